@@ -27,10 +27,7 @@ export interface Device {
 export interface HostPort {
   /** The host's native modules by name: `LKRCTManager`, `LKRCTNavigator` and the crash recorder's. */
   modules: Record<string, object>;
-  /**
-   * Subscribes to all events of the host. `name` is the emitter's event name. Returns the function that
-   * unsubscribes.
-   */
+  /** Subscribes to all events of the host, by emitter event name. Returns a function that unsubscribes. */
   onEvent(listener: (name: string, body: unknown) => void): () => void;
   device(): Device;
   onDeviceChange(listener: (device: Device) => void): () => void;

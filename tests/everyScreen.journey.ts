@@ -19,8 +19,7 @@ for (const { name, screens } of bundles.filter((bundle) => !bundle.tests && bund
       const sample = known.find((screen) => screen.moduleName === moduleName)?.sample;
       const rnAppId = await openScreen(page, moduleName, sample);
       const screen = screenOf(page, moduleName);
-      // Some screens consist only of a sheet, which is rendered outside of them, or start with only a search
-      // field.
+      // Some screens are only a sheet, which is rendered outside of them, or start with only a search field.
       const words = async () =>
         (await screen.or(page.locator('[data-modal]')).allInnerTexts()).join('').trim();
       await repeatUntil(page, async () => {

@@ -144,8 +144,7 @@ journey(
         before,
       ] as const);
     }
-    // At the oldest message there is nothing behind the bar. The list grows while rows mount, so this scrolls
-    // repeatedly.
+    // At the oldest message the bar is clear. The list grows while rows mount, so this scrolls repeatedly.
     await page
       .getByTestId('chatSession')
       .evaluate((list) => setInterval(() => Object.assign(list, { scrollTop: list.scrollHeight }), 100));

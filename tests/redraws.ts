@@ -1,7 +1,7 @@
 // Finds out what React renders again. Each component is identified by its test id, the name of its native
 // view, or its text.
 //
-//   await watchRedraws(page);          // loads the page anew
+//   await watchRedraws(page);          // reloads the page
 //   ...
 //   await redraws(page, async () => { /* something happens */ });   // ["ViewID_PlayerToolBarPlay", "00:12 / 42:10"]
 

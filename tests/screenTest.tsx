@@ -97,10 +97,7 @@ export async function tapTwice(text: string | RegExp, index = 0): Promise<void> 
   await tapAtOnce([target, target]);
 }
 
-/**
- * Returns the native views of this type, or whose props match, below `under`. Parents come before their
- * children.
- */
+/** Returns the native views below `under` with this type or matching props, parents first. */
 export const hostViews = (
   wanted: string | ((props: ReactTestInstance['props']) => unknown),
   under = screen.UNSAFE_root,
@@ -162,10 +159,7 @@ export function holdRequests(
   return requests;
 }
 
-/**
- * Holds back the path's matching requests until the returned function is called. Later requests are not held
- * back.
- */
+/** Holds back the path's matching requests until the returned function is called. */
 export function holdBack(
   path: string,
   fits?: (params: HeldRequest['params']) => unknown,

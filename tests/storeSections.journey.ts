@@ -28,8 +28,7 @@ journey('the sections of the store do not overlap at any width', store, async ({
     await page.setViewportSize({ width, height: 8000 });
     await rest(page);
     await page.getByText('热播榜').waitFor();
-    // After a change of width, the list places its rows by estimated heights and corrects them after
-    // measuring.
+    // After a change of width, the list first places its rows by estimated heights.
     await repeatUntil(page, async () => {
       const sections = await extents(page);
       return sections.every(({ bottom }, i) => bottom <= (sections[i + 1]?.top ?? Infinity));

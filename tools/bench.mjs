@@ -1,8 +1,7 @@
-// `npm run bench`: performance figures, each beside a floor: the best value that is possible. Names of
-// figures and screens limit the run: `npm run bench -- firstContent memory RNMine`.
+// `npm run bench`: performance figures, each beside a floor: the cost of the same work without our code.
+// Names of figures and screens limit the run: `npm run bench -- firstContent memory RNMine`.
 //
-// Each module of `tools/bench/` measures one figure. Its `measure` gets the built phone and yields the lines
-// to print.
+// Each module of `tools/bench/` measures one figure: its `measure` yields the lines to print.
 
 import { mkdtempSync, readdirSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
@@ -29,10 +28,7 @@ if (unknown) {
   process.exit(1);
 }
 
-/**
- * Milliseconds that one line may take, so that a page that never shows its content does not block the other
- * figures.
- */
+/** Milliseconds that one line may take, so that a page that hangs does not block the other figures. */
 const LIMIT = 180_000;
 
 function inTime(work) {

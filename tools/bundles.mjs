@@ -52,10 +52,7 @@ export function readBundles() {
   return bundles;
 }
 
-/**
- * Returns the scripts of the phone in the browser, in the same form. Those whose file does not exist are left
- * out.
- */
+/** Returns the scripts of the phone in the browser, in the same form, if their files exist. */
 export function readScripts() {
   return SCRIPTS.flatMap((script, index) => {
     const entry = file(script.entry);

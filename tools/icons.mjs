@@ -1,5 +1,4 @@
-// `npm run icons`: draws the packaged pictures of `icons/table.mjs` in three sizes and writes them to
-// `assets/`.
+// `npm run icons`: draws the packaged pictures of `icons/table.mjs` in three sizes, into `assets/`.
 
 import { mkdirSync, writeFileSync } from 'node:fs';
 import path from 'node:path';

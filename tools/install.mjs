@@ -43,10 +43,7 @@ function hasChineseFont() {
 
 const PACKAGES = ['chromium-headless-shell', 'fonts-noto-cjk'];
 
-/**
- * Installs the browser for the journeys if it is missing and this process may do so. Returns whether there is
- * one.
- */
+/** Installs the journeys' browser if it is missing and root runs this. Returns whether there is one. */
 export function installBrowser() {
   if (findChromium() && hasChineseFont()) {
     return true;

@@ -1,5 +1,4 @@
-// First script of the glass. It installs the host before any bundle needs it, and opens the page that the
-// address names.
+// First script of the glass. Installs the host before any bundle needs it, and opens the address's page.
 
 import { type Host, installHost } from '../host';
 import { readAddress } from '../host/address';
@@ -14,10 +13,7 @@ declare global {
 
 const KEY = 'orvia.phone';
 
-/**
- * True if something has scrolled since the last attempt to save. Saving takes longer than a frame, so it
- * waits.
- */
+/** True if something has scrolled since the last attempt to save. Saving would drop frames then. */
 let hasScrolled = false;
 document.addEventListener('scroll', () => (hasScrolled = true), { capture: true, passive: true });
 
@@ -60,10 +56,7 @@ shell.connect(host);
 addEventListener('resize', () => phone.device(glass()));
 addEventListener('pagehide', () => host.save());
 
-/**
- * Fonts of nearly every text. They load together with the bundles, or the first screen would appear without
- * its texts.
- */
+/** Fonts of nearly every text. They load beside the bundles, so that the first screen has its texts. */
 const FIRST_FONTS = ['PingFang SC', 'DIN-Regular', 'DIN-Medium'];
 // Starts after the phone's own parts have been painted.
 requestAnimationFrame(() =>

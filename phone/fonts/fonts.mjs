@@ -20,10 +20,7 @@ const BARLOW = 'barlow';
 const SANS = 'noto-sans-sc';
 const SERIF = 'noto-serif-sc';
 
-/**
- * For each font name, the open font, and for each of its faces the requested weights with the weight that is
- * drawn.
- */
+/** For each font name, the open font, and its faces: the requested weights and the drawn weight. */
 const NAMES = [
   ['DIN-Regular', BARLOW, { '100 400': 400, 500: 500, '600 900': 600 }],
   ['DIN-Medium', BARLOW, { '100 500': 500, '600 900': 600 }],

@@ -21,8 +21,8 @@ export function readWoff(file) {
 
 const TRUE_TYPE = 0x00010000;
 /**
- * Flags of a table whose name is written out. The second value is for `glyf` and `loca`: it also says that the
- * table is not transformed.
+ * Flags of a table whose name is written out. Those for `glyf` and `loca` also say that the table is not
+ * transformed.
  */
 const NAMED = 63;
 const NAMED_PLAIN = 255;

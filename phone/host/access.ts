@@ -24,10 +24,7 @@ export class Access {
     connection.watch('/album/free_recv', (body) => this.storePaidTracks(String(body?.albumId)));
   }
 
-  /**
-   * Returns why the track does not play: it is for members, or today's free time is used up. Undefined if it
-   * plays.
-   */
+  /** Returns why the track does not play: for members only, or no free time left. Undefined if it plays. */
   limitOf(trackId: string) {
     return this.server.world.limitOf(this.listener, trackId);
   }

@@ -9,10 +9,7 @@ type EventListener = (name: string, event: unknown) => void;
 
 const CHANNEL = 'LKRCTNativeEvent';
 
-/**
- * Number of microtasks after which a method's response has certainly reached the code of the screen that
- * called it.
- */
+/** Number of microtasks after which a method's response has reached the code of the calling screen. */
 const RESPONSE_MICROTASKS = 10;
 
 /** Sends the host's events to all screens, over the one event name that they listen to. */

@@ -218,8 +218,7 @@ export function chat(deps: Dependencies) {
       await deps.promptForText({
         subject: `chat/${partner}`,
         hint: '发私信',
-        // Always true, so that the text is not offered again: a failed message can be resent from the
-        // conversation.
+        // True even after a failure: the message can be resent from the conversation, so it is no draft.
         send: async (text) => {
           await send(partner, { type: 1, text });
           return true;

@@ -63,7 +63,7 @@ export class Composer {
     });
   }
 
-  /** Asks for a rating of the album; its text may be empty. */
+  /** Asks for the text of a rating, which may be empty, and sends both. */
   async rate({ albumId, ratingLevel }: { albumId: string; ratingLevel?: string }): Promise<void> {
     if (this.deps.promptGuestLogin()) {
       return;

@@ -1,5 +1,4 @@
-// The API with which tests and tools control the phone: `window.phone` on the glass, `phone` in component
-// tests.
+// The API with which tests and tools control the phone: `window.phone` on the glass, `phone` in unit tests.
 
 import type { Id } from 'src/Common/hostRecords';
 import type { HostEvent } from './channel';
@@ -25,10 +24,7 @@ export interface Phone {
   close(rnAppId: number): void;
   /** Sends a host event to all screens. */
   emit(event: HostEvent): void;
-  /**
-   * All calls to the host, oldest first, or those of one host method. Opened links are "navigateToURL" with
-   * their `url`.
-   */
+  /** All calls to the host, or those of one method, oldest first. Opened links are "navigateToURL". */
   calls(method?: string): Call[];
   clearCalls(): void;
   /** Replaces the response of one host method; null restores it. */

@@ -5,10 +5,7 @@ import { loadPicture } from './pictures';
 export type { Phone } from './control';
 export { Host } from './host';
 
-/**
- * Installs the stand-in host where screens look for the native host. Must run before any screen's code is
- * loaded.
- */
+/** Installs the stand-in host in place of the native one. Must run before any screen's code is loaded. */
 export function installHost(options: HostOptions & { ready?: Promise<void> } = {}): {
   host: Host;
   phone: Phone;

@@ -29,8 +29,7 @@ export function loginMethods({ device, surface, clock, changeAccount }: Dependen
   }
 
   /**
-   * Returns true if the viewer is a guest: they are asked to log in, and the screen stops. False: the screen
-   * goes on.
+   * Asks a guest to log in. Returns true in that case, and the screen stops what it was about to do.
    */
   const guard = () => {
     const { isGuest } = device.account;

@@ -1,5 +1,4 @@
-// Host methods of the "我的" tab: its red points, the bell in its bar, and the permission to see Mivo
-// friends.
+// Host methods of the "我的" tab: its red points, its bell, and the permission to see Mivo friends.
 
 import { buildURL } from 'src/Common/URLUtil';
 import type { Server } from '../server';

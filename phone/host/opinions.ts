@@ -64,10 +64,7 @@ export function opinionMethods(deps: Dependencies): Methods {
     }
   }
 
-  /**
-   * Returns whether the server has the like, whatever the phone shows. Undefined if the server does not know
-   * the entity.
-   */
+  /** Whether the server has the like, whatever the phone shows. Undefined for unknown entities. */
   function isLiked(type: string, remoteId: string): boolean | undefined {
     const entityType = type === 'trackInfo' ? 'trackInfoExtra' : (type as EntityType);
     const record = tryGet(() => server.world.entity(entityType, remoteId, viewer()) as Entity);

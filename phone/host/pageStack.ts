@@ -68,10 +68,7 @@ export class PageStack {
     await this.push({ rnAppId: this.nextId++, presentation: 'page', name, params, rows });
   }
 
-  /**
-   * Creates a screen that one of the host's own pages mounts inside itself. It is told its size until it is
-   * released.
-   */
+  /** Creates a screen that one of the host's own pages mounts inside itself, until `release`. */
   embed(moduleName: string, initialProps: object, unmount: () => void): ScreenPage {
     const page = this.makeScreen(moduleName, initialProps, 'page');
     this.embedded.set(page, unmount);
@@ -115,10 +112,7 @@ export class PageStack {
     }
   }
 
-  /**
-   * Closes the topmost page. With `container`, closes the topmost sheet and everything that was opened inside
-   * it.
-   */
+  /** Closes the top page. With `container`, closes the top sheet and everything opened inside it. */
   back(container: boolean): void {
     const presented = this.stack.findLastIndex(({ presentation }) => presentation !== 'page');
     const from = container && presented >= 0 ? presented : this.stack.length - 1;

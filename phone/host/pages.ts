@@ -45,10 +45,7 @@ interface PageConfig {
   size?(props: { contentType?: unknown }): { width: number; height: number };
   /** Names of link parameters that differ from the screen's props: `{ parameter: prop }`. */
   rename?: Record<string, string>;
-  /**
-   * Parameters that screens check only for truthiness. They become 0 or 1, because the text "0" would count
-   * as true.
-   */
+  /** Parameters that are flags. They become 0 or 1, because the text "0" would count as true. */
   flags?: string[];
   bar?: BarConfig;
   /** Props with which tools and tests open the screen, from the sample world. */
@@ -58,10 +55,7 @@ interface PageConfig {
 /** The screens of each tab. If there are several, a strip above them switches between them. */
 export const tabs = [['RNStoreList'], ['RNListenList', 'RNMyListenInfoList'], ['RNMine']];
 
-/**
- * Pages that the host draws itself: the action of their link, and the title for the bar. `navigator.ts` opens
- * further ones.
- */
+/** Pages that the host draws itself, by link action, with their titles. `navigator.ts` opens others. */
 export const hostPageTitles: Record<string, string> = {
   lyrics: '',
   member: '会员',

@@ -22,10 +22,7 @@ const CANCEL = 'cancel';
 
 const pathOf = (photo: string) => `/photos/${photo}.jpg`;
 
-/**
- * Returns the server's address of a photo on this phone; the path may start with "file://". Undefined for any
- * other path.
- */
+/** Returns the server's address of a photo on this phone. Undefined for any other path. */
 export function serverPhotoUrl(url: string): string | undefined {
   const photo = Object.values(photos).find((name) => pathOf(name) === url.replace(/^file:\/\//, ''));
   return photo && photoUrl(photo);

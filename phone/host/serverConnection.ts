@@ -108,10 +108,7 @@ export class ServerConnection {
     return reply ? reply({ ...asked.params, ...asked.body }, async () => copy(await own())) : own();
   }
 
-  /**
-   * Sends a request and stores the entities that the template names. Returns the response with their local
-   * ids.
-   */
+  /** Sends a request and stores the entities in its response. Returns them with their local ids. */
   async requestEntities(asked: WebRequest, template: Template, entities: EntityStore): Promise<unknown> {
     const answer = await this.request(asked);
     return entities.store(typeof answer === 'string' ? readJson(answer, asked.path) : answer, template);

@@ -76,10 +76,7 @@ export function sharingMethods(deps: Dependencies): Methods {
       }
     },
     preloadAd: () => true,
-    /**
-     * Resolves to true as soon as the advertisement is shown. The reward follows if it was watched to the
-     * end.
-     */
+    /** Resolves to true when the advertisement is shown. The reward follows if it is watched to the end. */
     showAd({ rnAppId, scene }: { rnAppId: number; scene: string }) {
       const choices = [
         { id: 'leave', name: '离开' },

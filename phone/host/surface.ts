@@ -72,10 +72,7 @@ export interface HostSurface {
   screens(): string[];
   /** Returns whether the screen exists, even if it is not offered. */
   has(moduleName: string): boolean;
-  /**
-   * Shows the page above the others and loads the screen's bundle first. Resolves once the screen receives
-   * events.
-   */
+  /** Loads the screen's bundle and shows the page on top. Resolves once the screen receives events. */
   show(page: Page): Promise<void>;
   /** Removes the page and unmounts its screen. */
   remove(rnAppId: number): void;
@@ -96,10 +93,7 @@ export interface HostSurface {
   markListenTab?(hasNews: boolean): void;
   /** Sizes that differ because the surface's own bars cover part of the page. */
   barInsets?(page: Page): Partial<PageDimensions>;
-  /**
-   * Registers a column of the explore feed by the tag of its scroll view: 1 is left, 2 is right. Both scroll
-   * together.
-   */
+  /** Registers a column of the explore feed (1 left, 2 right) by its view tag. Both scroll together. */
   registerColumn?(index: number, tag: number): void;
   /** Called when the screen's list leaves its top or returns to it. */
   setScrolled?(rnAppId: number, hasScrolled: boolean): void;

@@ -11,10 +11,7 @@ type Listener = (sizes: { window: Size; screen: Size }) => void;
 
 let cached: Size | undefined;
 
-/**
- * Size of the glass, which is the size of the screen for the app. Returns the same object until the size
- * changes.
- */
+/** The size of the glass, which is the app's screen. Returns the same object until it changes. */
 function size(): Size {
   const { width, height, pixelRatio: scale, fontScale } = device();
   if (

@@ -23,10 +23,7 @@ function refuseText(children: ReactNode): void {
   }
 }
 
-/**
- * An invisible area behind the view's content that extends past its edges, so that touches there hit the
- * view.
- */
+/** An invisible area behind the content that extends past the edges, so that touches there count. */
 function WiderTouchArea({ reach }: { reach: Reach }) {
   const {
     top = 0,

@@ -1,5 +1,4 @@
-// The device, as the host describes it. Without a host (samples of the kit alone) the device is as large as
-// the window.
+// The device, as the host describes it. Without a host, the device is as large as the window.
 
 import { useSyncExternalStore } from 'react';
 import type { Device } from '../port';

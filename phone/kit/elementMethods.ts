@@ -53,10 +53,7 @@ const methods = {
       );
     });
   },
-  /**
-   * While a page slides in, this returns the position at which it will stop. All pages are as large as the
-   * window.
-   */
+  /** While a page slides in, this returns its final position. All pages are as large as the window. */
   measureInWindow(this: HTMLElement, answer: MeasuredInWindow): void {
     later(this, () => {
       const { left, top, width, height } = this.getBoundingClientRect();

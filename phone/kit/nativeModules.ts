@@ -1,5 +1,4 @@
-// The host's native modules. They are looked up at each use, so that the host can be installed later or
-// replaced.
+// The host's native modules. They are looked up at each use, so the host can be installed later.
 
 import { DeviceEventEmitter, NativeModules as ownModules } from 'react-native-web';
 

@@ -1,8 +1,9 @@
-// Which modules the browser's bundles take from this folder instead. The bundler asks for every import.
+// The modules that browser bundles take from this folder instead of react-native-web. The bundler checks
+// every import against this list.
 //
-// The browser kit's own parts import one another by file: a list draws its rows with the View it finds beside it. So
-// whatever all of them must share is replaced as a file inside that package, not only among its exports. A file of this
-// folder that asks for the original gets it.
+// Modules inside react-native-web import each other by file path: a list renders its rows with the `View`
+// beside it. So a module that all of them must share is replaced inside that package, not only among its
+// exports. Files in this folder that import the original still get it.
 
 const path = require('node:path');
 

@@ -26,10 +26,7 @@ let sizes: ResizeObserver | undefined;
 let changes: MutationObserver | undefined;
 let probe: HTMLElement | undefined;
 
-/**
- * The browser rounds offsets to whole points. This returns the exact value, unless a transform makes it
- * useless.
- */
+/** The browser rounds offsets to whole points. Returns the exact value, unless a transform distorts it. */
 const exact = (rounded: number, measured: number): number =>
   Math.abs(rounded - measured) < 1 ? measured : rounded;
 
@@ -49,10 +46,7 @@ function positionOf(element: HTMLElement, parent: HTMLElement): { x: number; y: 
 const placed = (element: HTMLElement): HTMLElement =>
   element.parentElement?.hasAttribute('data-sticky-wrapper') ? element.parentElement : element;
 
-/**
- * Runs `read` while sticky headers are at their normal positions, because on a phone sticking does not change
- * the layout.
- */
+/** Runs `read` with sticky headers at their normal positions. On a phone, sticking is no layout change. */
 function unstuck<Result>(read: () => Result): Result {
   const wrappers = document.querySelectorAll<HTMLElement>('[data-sticky-wrapper]');
   for (const { style } of wrappers) {

@@ -1,5 +1,4 @@
-// The feed registers its two columns one after the other. Once both are known, they are made to scroll
-// together.
+// The feed registers its two columns one after the other. Once both are known, they scroll together.
 
 export function columnPairing(): (index: number, tag: number) => void {
   let tags: Record<number, number> = {};

@@ -87,8 +87,7 @@ export class Shell implements HostSurface {
     try {
       await this.layers.show(page);
     } catch (error) {
-      // An error after a tap is shown as a message. If the glass is still empty, an error page is shown
-      // instead.
+      // An error after a tap is shown as a message. If the glass is still empty, it shows an error page.
       if (!this.layers.isEmpty) {
         this.showTip({ type: 'error', message: '这一页打不开，请稍后再试' });
       }

@@ -54,10 +54,7 @@ async function untilMounted(layer: Layer, place: Element): Promise<void> {
   } while (!place.firstChild && !layer.isGone);
 }
 
-/**
- * A picture keeps its size in points. It is scaled down if the glass is narrower, and scrolls if the glass is
- * lower.
- */
+/** Sets a picture's size in points. On a narrower glass it is scaled down, on a lower one it scrolls. */
 function sizePicture(place: HTMLElement, { width, height }: ScreenPage['props']): void {
   place.style.width = `${width}px`;
   place.style.height = height ? `${height}px` : '';

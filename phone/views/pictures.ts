@@ -13,10 +13,7 @@ async function loadAddress(url: string): Promise<string> {
   return address;
 }
 
-/**
- * Returns the address at which the page can draw a picture from the server. Undefined until the host has
- * loaded it.
- */
+/** Returns the address at which the page can draw a server's picture. Undefined until it has loaded. */
 export function usePicture(url: string | undefined): string | undefined {
   const known = url ? addresses.get(url) : undefined;
   const [answer, setAnswer] = useState<{ url: string; address: string }>();

@@ -1,5 +1,4 @@
-// Screens with deliberate faults that appear only on a phone. `npm run phones` fails unless it finds all of
-// them.
+// Screens with deliberate faults that appear only on a phone. `npm run phones` must find all of them.
 
 import { useEffect, useState } from 'react';
 import { NativeModules, ScrollView, Text, View } from 'react-native';

@@ -12,10 +12,7 @@ const MEDIAN_GOAL = 1.25;
 const PAGES = 2;
 const RUNS = 5;
 
-/**
- * The props of each screen, and a text that only the stored response contains. The printed median is that of
- * these screens.
- */
+/** Props of each screen, and a text that only its stored response has. The median is that of these. */
 const mainScreens = [
   { name: 'RNStoreList', props: {}, title: '本周精选' },
   { name: 'RNListenList', props: {}, title: '月球背面的电台' },

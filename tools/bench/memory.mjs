@@ -84,8 +84,7 @@ async function openAndClose({ moduleName, sample, count, lastTimers }) {
     const closed = new Promise((resolve) => (answer = resolve));
     const reached = isHasty ? closed : Promise.resolve();
     phone.serve('*', (_params, own) => reached.then(own));
-    // Feeds keep their first response. New albums in each round would rightly make the host's entity store
-    // grow.
+    // Feeds keep their first response. New albums each time would rightly make the host's store grow.
     for (const path of ['/waterfall/explore', '/explore', '/recommend/explorelist']) {
       phone.serve(path, (_params, own) => reached.then(() => (feeds[path] ??= own())));
     }

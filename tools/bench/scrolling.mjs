@@ -105,8 +105,7 @@ export async function* measure({ browser, address, isWanted }) {
   for (const screen of screens.filter(({ name }) => isWanted(name))) {
     const { page } = await openGlass(browser, address);
     await loadBareTree(page);
-    // The first run is not counted. In it, the stand-in host creates its world and draws its covers on the
-    // same thread.
+    // The first run is not counted: in it, the host creates its world and covers on the same thread.
     for (const one of screen.floor ? [screen, screen.floor] : [screen]) {
       await page.evaluate(scrollThrough, {
         ...one,

@@ -33,19 +33,13 @@ async function floor() {
   }
 }
 
-/**
- * Returns the packages that a bundle contains, according to its source map. The compiler's helpers are in all
- * bundles.
- */
+/** Returns the packages in a bundle, by its source map. The compiler's helpers are in all bundles. */
 function librariesOf(map) {
   const names = JSON.parse(map).sources.map((file) => /.*node_modules\/((@[^/]+\/)?[^/]+)/.exec(file)?.[1]);
   return [...new Set(names)].filter((name) => name && name !== '@babel/runtime');
 }
 
-/**
- * Returns screens that a bundle registers although they are not in its row of `bundles.json`. Some import has
- * included them.
- */
+/** Returns screens that a bundle registers by mistake: an import has included them. */
 async function strayScreens(browser, address, { name, screens }) {
   const { page } = await openGlass(browser, address);
   await page.addScriptTag({ url: `${address}/bundles/${name}.bundle.js` });

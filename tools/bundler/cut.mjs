@@ -19,10 +19,7 @@ export function reach(entry, uses, stop = new Set()) {
   return found;
 }
 
-/**
- * Returns the shortest path from `entry` to a module for which `wanted` is true, both included. Null if there
- * is none.
- */
+/** Returns the shortest path from `entry` to a module for which `wanted` is true, or null. */
 export function wayTo(entry, wanted, uses) {
   const before = new Map([[entry, null]]);
   for (const module of before.keys()) {

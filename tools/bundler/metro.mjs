@@ -46,10 +46,7 @@ export function startMetro({ watch = false, dev = false, ...settings } = {}) {
       return added.size + modified.size + deleted.size > 0;
     },
     drop: (graph) => graphs.endGraph(graph),
-    /**
-     * The scripts that must run before the first module: the module table and, on phones, React Native's
-     * polyfills.
-     */
+    /** Scripts that run before the first module: the module table and, on phones, polyfills. */
     runtime(platform) {
       if (!runtimes.has(platform)) {
         const options = transformOptions(platform, dev);

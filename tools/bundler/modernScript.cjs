@@ -1,5 +1,4 @@
-// Babel transformer for browsers. It keeps classes and async functions, which React Native's preset would
-// convert.
+// Babel transformer for browsers. Keeps classes and async functions, which the usual preset converts.
 
 const transformer = require('@react-native/metro-babel-transformer');
 

@@ -6,10 +6,7 @@ import { createHash } from 'node:crypto';
 
 const GLOBAL = 'globalThis.__orviaNumbering';
 
-/**
- * `baseModules` are paths relative to the project. The order of `bundleNames` determines each bundle's range
- * of numbers.
- */
+/** `baseModules` are relative paths. The order of `bundleNames` determines the ranges of numbers. */
 export function fingerprint(baseModules, bundleNames) {
   const numbering = JSON.stringify([[...baseModules].sort(), bundleNames]);
   return createHash('sha256').update(numbering).digest('hex').slice(0, 12);

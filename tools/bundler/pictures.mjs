@@ -23,10 +23,7 @@ const PLACES = {
     ),
 };
 
-/**
- * Returns `{ from, to }` for each file; `to` is relative to the platform's folder. `modules` maps paths to
- * modules.
- */
+/** Returns `{ from, to }` for each file; `to` is relative to the platform's folder. */
 export async function picturesOf(modules, platform) {
   const pictures = await getAssets(modules, {
     processModuleFilter: () => true,

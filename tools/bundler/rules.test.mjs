@@ -3,10 +3,7 @@ import { findMistakes } from './rules.mjs';
 
 const LIB = '/app/node_modules';
 
-/**
- * Returns the mistakes in a small project. It has none by itself; `changes` replaces the imports of some
- * files.
- */
+/** Returns the mistakes in a small, correct project after `changes` to the imports of some files. */
 function mistakesOf(changes = {}, { platform = 'ios', texts = {} } = {}) {
   const graph = {
     '/app/platform.ts': [`${LIB}/svg/index.js`, '/app/src/Common/index.ts'],

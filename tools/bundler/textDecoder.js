@@ -7,10 +7,7 @@
 if (!globalThis.TextDecoder) {
   const REPLACEMENT = 0xfffd;
 
-  /**
-   * For the first byte of a character: the number of bytes that follow, its own bits, and the limits of the
-   * second byte.
-   */
+  /** For a first byte: the number of bytes that follow, its own bits, and the second byte's limits. */
   const sequenceOf = (first) => {
     if (first >= 0xc2 && first <= 0xdf) {
       return { following: 1, bits: first & 0x1f, lowest: 0x80, highest: 0xbf };

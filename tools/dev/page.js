@@ -1,5 +1,4 @@
-// Runs in every page of the dev server. Reloads the page when one of its files changes, and shows build
-// errors.
+// Runs in every page of the dev server. Reloads the page when its files change, and shows build errors.
 
 (() => {
   const isHere = (name) =>

@@ -1,5 +1,4 @@
-// The dev server. It serves the phone in the browser, builds bundles on request, and notifies the pages of
-// file changes.
+// The dev server. Serves the phone in the browser, builds bundles on request, and reports file changes.
 
 import { readFileSync, writeFileSync } from 'node:fs';
 import { createServer } from 'node:http';

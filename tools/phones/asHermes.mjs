@@ -1,5 +1,4 @@
-// Removes the features from Node's globals that the phones' engine lacks, so that code which uses them fails
-// here too.
+// Removes what the phones' engine lacks from Node's globals, so that code which uses it fails here too.
 
 const ITERATOR = 'Object.getPrototypeOf(Object.getPrototypeOf([].values()))';
 

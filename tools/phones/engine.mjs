@@ -64,10 +64,7 @@ const scheduler = {
   },
 };
 
-/**
- * Native animations. Each one takes its normal time and jumps to its final value. Those that repeat natively
- * never end.
- */
+/** Native animations. Each takes its time and jumps to its final value. Repeating ones never end. */
 function nativeAnimations(copy) {
   const running = new Map();
   const stop = (id, result) => {

@@ -1,9 +1,9 @@
-// What `npm run phones` does on a screen besides scrolling it and pressing its tabs. Screens not listed need no more.
+// Extra steps of `npm run phones`. By default it scrolls a screen and presses its tabs.
 //
-// press:    texts or accessibility labels that are pressed in turn, to reach sheets and further pages
-// variants: initial props for pages that no press leads to; the screen is opened once more with each, laid over its
-//           `sample` from `phone/host/pages.ts`
-// scrolls:  how often the list is scrolled, where the usual number does not reach all kinds of rows
+// - `press`: texts or accessibility labels to press one after another, to reach sheets and further pages.
+// - `variants`: props for pages that no press leads to. The screen is opened again with each, merged into its
+//   `sample` from `phone/host/pages.ts`.
+// - `scrolls`: how often to scroll the list, if the default number does not reach all kinds of rows.
 
 export const SCREEN_STEPS = {
   RNMyListenInfoList: { press: ['管理'] },

@@ -31,8 +31,7 @@ export function textLines(node, room) {
   const lines = [];
   let line;
   for (const { text, width, height } of charactersOf(node)) {
-    // The tolerance is needed because the layout rounds widths to pixels. That must not wrap a line that
-    // fits.
+    // The tolerance is for widths that the layout has rounded to pixels. They must not wrap the line.
     if (!line || line.text.endsWith('\n') || (text !== '\n' && line.width + width > room + 0.5)) {
       line = { text: '', width: 0, height: 0 };
       lines.push(line);

@@ -24,7 +24,7 @@ const QUIET = 70;
 const MAX_WAIT = 5 * 60_000;
 /** Some animations never end, so they are awaited only this long. */
 const MAX_ANIMATION_WAIT = 700;
-/** A screen's list is scrolled this many times, each by two of its heights, unless `SCREEN_STEPS` says otherwise. */
+/** How often a screen's list is scrolled, by two of its heights, unless `SCREEN_STEPS` says otherwise. */
 const SCROLLS = 5;
 
 let result = { problems: new Set() };

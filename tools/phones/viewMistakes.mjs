@@ -13,10 +13,7 @@ const OF_BOXES = /^(margin|padding|border|flex|width|height|position|transform|l
 
 const flatten = (style) => (Array.isArray(style) ? Object.assign({}, ...style.map(flatten)) : style) || {};
 
-/**
- * Returns the mistakes of a view. `wanted` are the props that the screen sets, `arrived` those that reach the
- * native view.
- */
+/** Compares the props that a screen sets (`wanted`) with those that reach the view (`arrived`). */
 export function mistakesIn(name, wanted, arrived) {
   const lost = (properties) =>
     Object.keys(properties).filter((property) => properties[property] != null && !(property in arrived));

@@ -3,8 +3,7 @@
 import { accessSync, constants } from 'node:fs';
 import path from 'node:path';
 
-// The headless shell is preferred. It creates no window around each page, which saves a third of a journey's
-// time.
+// The headless shell comes first. It creates no windows, which saves a third of a journey's time.
 const NAMES = [
   'chromium-headless-shell',
   'chromium',

@@ -25,10 +25,7 @@ const typeOf = (name) => TYPES[path.extname(name) || name] ?? 'application/octet
 /** Returns the path of a request. `URL` would throw for some paths that anybody can send, such as "//". */
 export const pathOf = (request) => request.url.split('?', 1)[0];
 
-/**
- * Returns the file below `folder` for a path in an address. Null if there is none, or if it is outside of the
- * folder.
- */
+/** Returns the file below `folder` for an address's path. Null if there is none, or if it is outside. */
 export function fileAt(folder, addressPath) {
   let name;
   try {

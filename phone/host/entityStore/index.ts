@@ -76,10 +76,7 @@ export class EntityStore {
 
   constructor(private readonly onChange: (changes: EntityChange[]) => void) {}
 
-  /**
-   * Stores all entities in the data, as the template describes them. Returns the data with a `_localId` on
-   * each entity.
-   */
+  /** Stores all entities that the template finds in the data. Returns the data with their `_localId`. */
   store<Data>(data: Data, template: Template, details: ChangeDetails = { action: 'update' }): Data {
     const answer = copy(data);
     this.storeAt(answer, template);
@@ -91,10 +88,7 @@ export class EntityStore {
     this.store(records, [templateFor(type)], details);
   }
 
-  /**
-   * Replaces ids and references with the stored entities. Unknown ids become null in lists and undefined
-   * elsewhere.
-   */
+  /** Replaces ids and references by entities. Unknown ids become null in lists, undefined elsewhere. */
   read(value: unknown, template?: Template): unknown {
     if (value === null || value === undefined) {
       return value;

@@ -1,5 +1,4 @@
-// Templates with which the host itself reads entities, by type. They match the screens' templates for server
-// responses.
+// Templates with which the host itself reads entities. They match the screens' templates for responses.
 
 import type { EntityTemplate, TemplateRecord } from 'src/Common/NativeModelManager/OVEntity';
 import {
@@ -31,10 +30,7 @@ const known = new Map<string, EntityTemplate>(
   ].map((template) => [template._key, template]),
 );
 
-/**
- * A screen that opens at one reply receives it as `targetSubComment`. The templates lack that field, so it is
- * added here.
- */
+/** The templates lack `targetSubComment`, the reply at which a screen opens, so it is added here. */
 export const relationsOf = ({ _key, schema }: EntityTemplate): TemplateRecord =>
   _key === 'comment' ? { ...schema, targetSubComment: subCommentSchema } : schema;
 

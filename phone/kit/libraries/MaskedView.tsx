@@ -27,10 +27,7 @@ function layersOf(mask: Element): string[] {
   return layers;
 }
 
-/**
- * Shows its children through the colours and gradients of the mask element. Other shapes have no effect in a
- * browser.
- */
+/** Shows its children through the colours and gradients of the mask. Other shapes have no effect. */
 export default function MaskedView({ children, maskElement, ref, ...rest }: Props): ReactNode {
   const element = useRef<HTMLElement | null>(null);
   const mask = useRef<HTMLElement | null>(null);

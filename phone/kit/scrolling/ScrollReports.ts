@@ -35,10 +35,7 @@ export interface ScrollSettings {
 
 export class ScrollReports {
   settings: ScrollSettings = { scrollEnabled: true, scrollEventThrottle: 16 };
-  /**
-   * True during an animated scroll started by code. A phone reports the end of an animated scroll, but not of
-   * a jump.
-   */
+  /** True during an animated scroll started by code. Phones report its end, but not that of a jump. */
   isLedSmoothly = false;
   private motion: 'still' | 'dragged' | 'released' | 'gliding' | 'led' = 'still';
   private reported = { x: 0, y: 0, time: 0 };

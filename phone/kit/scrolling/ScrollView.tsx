@@ -7,10 +7,7 @@ type Props = ComponentProps<typeof OriginalScrollView> & {
   snapToInterval?: number;
 };
 
-/**
- * On a phone, a list ends where its content ends. A browser would also scroll to whatever overflows the
- * content.
- */
+/** On a phone, a list ends with its content. A browser would also scroll to what overflows it. */
 const endsAtContent = { contain: 'layout' };
 
 const sticky = { position: 'sticky', top: 0, zIndex: 10 } as const;

@@ -1,9 +1,6 @@
 import Original from 'react-native-web/dist/vendor/react-native/VirtualizedList/index.js';
 
-/**
- * The list inside every `FlatList` and `SectionList`. As on a phone, it reports every frame instead of every
- * 50 ms.
- */
+/** The list inside every `FlatList` and `SectionList`. Reports every frame, not every 50 ms. */
 export default class VirtualizedList extends Original {
   static defaultProps = { scrollEventThrottle: 16 };
 }

@@ -5,10 +5,7 @@ import Original, {
 
 /** The list inside every `SectionList`. */
 export default class VirtualizedSectionList extends Original<SectionBase<unknown>> {
-  /**
-   * On a phone, item 0 is the section's header and item 1 its first row. In the original, item 0 is the first
-   * row.
-   */
+  /** On a phone, item 0 is the section's header. In the original it is the first row. */
   override scrollToLocation(location: ScrollToLocationParamsType): void {
     const { itemIndex, sectionIndex, viewOffset = 0 } = location;
     const { getItemCount, sections, stickySectionHeadersEnabled } = this.props;

@@ -93,8 +93,7 @@ function move(point: Point, time: number): boolean {
     }
     const axis = Math.abs(x) > Math.abs(y) ? 'x' : 'y';
     drag.surface = find(drag, axis, (axis === 'x' ? x : y) > 0);
-    // A busy browser may report a whole drag in one event, so only the first few points of its way are
-    // ignored.
+    // A busy browser may report a whole drag in one event, so only its first few points are ignored.
     const still = STILL / travelled;
     drag.from = { x: drag.from.x + x * still, y: drag.from.y + y * still };
     drag.surface?.beginDrag();

@@ -5,17 +5,14 @@ import useMergeRefs from 'react-native-web/dist/modules/useMergeRefs/index.js';
 
 type Props = Parameters<typeof OriginalText>[0] & { minimumFontScale?: number };
 
-/**
- * Implements `adjustsFontSizeToFit`: one line whose font shrinks until the text fits. The style must contain
- * a `fontSize`.
- */
+/** Implements `adjustsFontSizeToFit`: one line whose font shrinks until it fits. Needs a `fontSize`. */
 export default function FittedText({ minimumFontScale = 0.3, ref, ...props }: Props): ReactNode {
   const element = useRef<HTMLElement | null>(null);
   // An object, because each new one triggers a measurement, even if the scale stays 1.
   const [fit, setFit] = useState({ scale: 1 });
   const { fontSize } = StyleSheet.flatten(props.style) ?? {};
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another text or size starts from its full size again.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new text or size is measured at full size.
   useLayoutEffect(() => {
     const observer = new ResizeObserver(() => setFit({ scale: 1 }));
     if (element.current?.parentElement) {

@@ -1,5 +1,4 @@
-// One line of text that is cut in the middle or at the start if it is too long. Browsers can only cut the
-// end.
+// One line of text that is cut in the middle or at the start if it is too long. Browsers only cut the end.
 
 import { type ComponentProps, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { flushSync } from 'react-dom';
@@ -31,8 +30,7 @@ function widthOfEllipsis(element: Element): number {
 function findGap(element: Element, of: string, mode: 'head' | 'middle'): Gap {
   const { text, box } = readLaidOutText(element);
   const whole = { of, from: 0, to: 0 };
-  // A child component that renders text of its own cannot be cut here. The browser then cuts the end of the
-  // line.
+  // A child component that renders its own text cannot be cut here. The browser cuts its end instead.
   if (text !== of || text === '') {
     return whole;
   }

@@ -38,16 +38,10 @@ function hasBreak(text: ReactNode): boolean {
     : typeof text === 'string' && text.includes('\n');
 }
 
-/**
- * In a single line, browsers merge consecutive spaces. This keeps them, but a line break would start a second
- * line.
- */
+/** Browsers merge consecutive spaces. This keeps them, but a line break would start a second line. */
 const keepBlanks = { whiteSpace: 'pre' } as TextProps['style'];
 
-/**
- * The original limits a text with `numberOfLines` to the width of its parent. On a phone its own width
- * applies.
- */
+/** The original limits a text with `numberOfLines` to its parent's width. On a phone its own applies. */
 const keepWidth = { maxWidth: 'none' } as TextProps['style'];
 const hasWidth = (style: TextProps['style']): boolean => StyleSheet.flatten(style)?.width != null;
 

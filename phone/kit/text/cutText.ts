@@ -1,5 +1,4 @@
-// Removes characters from the children of a text component. Nested texts keep their styles, and pictures
-// stay.
+// Removes characters from the children of a text component. Nested texts keep their styles and pictures.
 
 import { Children, cloneElement, isValidElement, type ReactElement, type ReactNode } from 'react';
 

@@ -3,10 +3,7 @@ import type { TextProps } from 'react-native-web/dist/exports/Text/types.js';
 
 type Style = TextProps['style'];
 
-/**
- * Multiplies a size by the user's font scale. The scale is a style variable, so a change does not render any
- * text again.
- */
+/** Multiplies a size by the user's font scale, a CSS variable, so a change needs no render. */
 const scaled = (size: number) => `calc(${size}px * var(--font-scale, 1))`;
 
 /**

@@ -1,5 +1,4 @@
-// Keeps the focus in a text field when a button is tapped, as on a phone. A browser would move it to the
-// button.
+// Keeps the focus in a text field when a button is tapped, as on a phone. Browsers move it to the button.
 
 const FIELDS = 'input, textarea';
 

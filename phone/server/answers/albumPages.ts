@@ -1,5 +1,4 @@
-// Requests of an album's pages: the album's book in the reading app, and the rooms in which it is being
-// recorded.
+// Requests of an album's pages: its book in the reading app, and the rooms where it is being recorded.
 
 import { photoUrl } from '../pictures/addresses';
 import type { Answers } from '../requestContext';

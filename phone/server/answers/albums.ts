@@ -76,9 +76,7 @@ export const albumAnswers: Answers = {
 
   '/room/album': ({ state, text }) => liveRoomOf(state, findAlbum(state, text('albumId'))) ?? {},
 
-  /**
-   * The milestone that the listener has reached: half of the album, most of it, or all. Track lists have none.
-   */
+  /** The listener's milestone: half of the album, most of it, or all. Track lists have none. */
   '/album/listendata'({ state, viewer, text }) {
     const album = state.album(text('albumId'));
     if (!album || album.isTopic) {

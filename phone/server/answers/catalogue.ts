@@ -1,5 +1,4 @@
-// The list of categories, and the page of one category. A category is a theme, and its id is the theme's
-// name.
+// The list of categories, and the page of one category. A category is a theme, and its id is the name.
 
 import type { AlbumFacts } from '../data/albums';
 import { allSections } from '../data/sections';

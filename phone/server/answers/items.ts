@@ -6,10 +6,7 @@ import { albumInfo, albumInfoExtra } from '../world/albums';
 import { usersOf } from '../world/people';
 import { trackInfo, trackInfoExtra } from '../world/tracks';
 
-/**
- * An album in a list. `source` is the name of the list, which appears in reports and in the link to the
- * player.
- */
+/** An album in a list. `source` names the list in reports and in the link to the player. */
 export const albumItem = ({ state, viewer }: RequestContext, album: AlbumFacts, source: string) => ({
   albumInfo: albumInfo(state, album.id, viewer),
   albumInfoExtra: albumInfoExtra(state, album.id, viewer),

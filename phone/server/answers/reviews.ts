@@ -73,10 +73,7 @@ function hotAmong({ state, viewer }: RequestContext, reviews: ReviewFacts[]): Re
   return [...own, ...liked.slice(0, HOT.count)];
 }
 
-/**
- * A request with a `synckey` gets the first page, whatever its `lastRank` is. The flags in this response are
- * numbers.
- */
+/** A request with a `synckey` gets the first page, whatever its `lastRank`. Flags are numbers here. */
 function commentsOfTrack(context: RequestContext) {
   const { state, viewer, text, number } = context;
   const { id } = findTrack(state, text('trackId'));
@@ -109,10 +106,7 @@ function commentsOfTrack(context: RequestContext) {
   };
 }
 
-/**
- * Four requests share this path: flat replies (`mode` 1), replies to one comment, the first page, and further
- * pages.
- */
+/** Four requests share this path: flat replies (`mode` 1), one comment's replies, first and next pages. */
 function commentsOfReview({ state, viewer, text, number }: RequestContext) {
   const { all, topLevel, flat, nested } = commentRecords(state, findReview(state, text('reviewId')), viewer);
   const count = number('count') || PAGE;

@@ -1,5 +1,4 @@
-// The records of search results. They are functions, so that only the records of the requested page are
-// created.
+// The records of search results. They are functions, so that only those of the requested page are created.
 
 import type { AlbumFacts } from '../data/albums';
 import type { Collection } from '../data/collections';

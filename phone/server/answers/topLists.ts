@@ -8,10 +8,7 @@ import { findTrack } from '../world/tracks';
 import { albumItem, topicItem, trackItem } from './items';
 import { sectionTracks } from './sections';
 
-/**
- * The cards of a section or shelf. They are functions, so that only the cards of the requested page are
- * created.
- */
+/** The cards of a section or shelf, as functions: only those of the requested page are created. */
 function cardsOf(context: RequestContext, id: string) {
   const { state } = context;
   const section = allSections().find((entry) => entry.id === id);

@@ -29,10 +29,7 @@ export function authorTopic(state: State, author: string): Collection {
 const albumsOf = (state: State, { members }: Collection): AlbumFacts[] =>
   members.flatMap((id) => state.album(id) ?? []);
 
-/**
- * Returns a topic's items in order, with the records that they refer to. Every third album is represented by
- * one track.
- */
+/** Returns a topic's items and the records they refer to. Every third album is represented by a track. */
 export function topicContents(context: RequestContext, topic: Collection, source: string) {
   const albums = albumsOf(context.state, topic);
   const tracks = albums.map((album, i) => (i % 3 === 2 ? trackIdsOf(context.state, album)[0] : undefined));

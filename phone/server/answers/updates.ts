@@ -1,5 +1,4 @@
-// News of the viewer's subscriptions. The first page starts a session with a fixed order, and further pages
-// continue it.
+// News of the viewer's subscriptions. The first page fixes the order, and further pages continue it.
 
 import type { AlbumFacts } from '../data/albums';
 import type { Answers, RequestContext } from '../requestContext';

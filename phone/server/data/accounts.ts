@@ -1,7 +1,4 @@
-/**
- * Accounts that can be logged in on the phone. A new one needs a row here, and a person with its vid in
- * `people.ts`.
- */
+/** Accounts that can be logged in. A new one needs a row here, and a person in `people.ts`. */
 export const accounts = {
   listener: { vid: 1001, isGuest: false, isMember: false },
   guest: { vid: 1000, isGuest: true, isMember: false },

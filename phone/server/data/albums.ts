@@ -247,10 +247,7 @@ export const FIGURES: Record<string, { heard: number; subscribers: number; ratin
     a58: { heard: 12600, subscribers: 268, ratings: 46, score: 96 },
   };
 
-/**
- * Albums of the accounts "listener" and "podcaster", for the podcaster's home page. They have many
- * subscribers.
- */
+/** Albums of the accounts "listener" and "podcaster". They have many subscribers. */
 export const SAMPLE_PODCASTS = ['a58', 'a169'];
 
 export function readAlbums(): AlbumFacts[] {

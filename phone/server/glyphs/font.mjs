@@ -1,9 +1,12 @@
-// Reads glyph outlines from a woff file with TrueType curves: as much of the format as a Chinese text face needs.
+// Reads glyph outlines from a woff file with TrueType curves. Supports only what a Chinese text font needs.
 
 import { readCmap } from '../../fonts/cmap.mjs';
 import { readWoff } from '../../fonts/woff.mjs';
 
-/** A function from a character to its contours: lists of points {x, y, on} in font units, or nothing. */
+/**
+ * Returns a function from a character to its contours: lists of points {x, y, on} in font units. It returns
+ * undefined for a missing character.
+ */
 export function openFont(file) {
   const { cmap, glyf, head, loca } = readWoff(file);
   const glyphs = readCmap(cmap);

@@ -1,5 +1,5 @@
-// Turns the characters that stand on covers and avatars into outlines, for pictures cannot use the page's fonts.
-// Run it after a new cover title or name: node phone/server/glyphs/make.mjs
+// Converts the characters on covers and avatars to outlines, because pictures cannot use the page's fonts.
+// Run it after adding a cover title or a name: node phone/server/glyphs/make.mjs
 
 import { readFileSync, writeFileSync } from 'node:fs';
 import { openFont } from './font.mjs';
@@ -19,7 +19,7 @@ const characters = new Set([
   ...rows('../data/people.ts').map(([, name]) => [...name].at(-1)),
 ]);
 
-// Numbers are written with 92 printable characters: one for -40 to 39, two for up to 552 either way.
+// Numbers are written with 92 printable characters: one character for -40 to 39, two for -552 to 551.
 const DIGITS = Array.from({ length: 95 }, (_, i) => String.fromCharCode(32 + i))
   .filter((character) => !'`$\\'.includes(character))
   .join('');

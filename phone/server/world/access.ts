@@ -1,5 +1,4 @@
-// Rules for who may play which track. The server's responses, the player and the offers beside the lyrics all
-// use them.
+// Rules for who may play which track, for the server's responses, the player and the offers.
 
 import type { AlbumFacts } from '../data/albums';
 import { isFreeTrack } from './albumFacts';

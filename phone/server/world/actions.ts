@@ -139,8 +139,7 @@ export function worldActions(state: State): WorldActions {
       return id;
     },
     remove(id) {
-      // An album's author deletes a comment on the server first. The app then asks the phone to delete it as
-      // well.
+      // An album's author deletes a comment on the server first, and then on the phone, which ends here.
       if (state.changes.deleted[id]) {
         return;
       }

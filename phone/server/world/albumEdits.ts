@@ -36,9 +36,6 @@ export function coverOf(state: State, album: AlbumFacts) {
   return { cover, coverBoxInfo: coverBoxInfo(name) };
 }
 
-/**
- * Returns a track's number in its album. This is the index in the track's id until the author moves the
- * track.
- */
+/** Returns a track's number. It is the index in the track's id until the author moves the track. */
 export const trackIdxOf = (state: State, album: AlbumFacts, index: number): number =>
   albumEdits(state)[album.id]?.order?.[index] ?? index;

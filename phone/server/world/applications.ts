@@ -22,10 +22,7 @@ export function applicationOf(state: State, vid: number): Application {
 
 export const UNDER_REVIEW = 3;
 
-/**
- * 0 cannot apply, 1 can fill in the form, 2 must validate a phone number, 3 is under review, 4 is a
- * podcaster.
- */
+/** 0 cannot apply, 1 fills in the form, 2 validates a phone number, 3 is under review, 4 is a podcaster. */
 export function applicationStatus(state: State, vid: number): number {
   if (!state.person(vid)) {
     return 0;

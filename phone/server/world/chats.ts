@@ -1,5 +1,4 @@
-// Private messages. Both partners see the same messages, but each has their own state of what is read and
-// deleted.
+// Private messages. Both partners see the same ones, but each has their own state of read and deleted.
 
 import { CONVERSATIONS, type MessageBody, REPLIES } from '../data/chats';
 import { albumInfo } from './albums';

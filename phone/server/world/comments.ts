@@ -72,10 +72,7 @@ export function reviewOfComment(state: State, id: string): ReviewFacts | undefin
   return reviewId && !state.changes.deleted[reviewId] ? findReview(state, reviewId) : undefined;
 }
 
-/**
- * The comments of a review as a viewer gets them: `flat` without their replies, `nested` with the first
- * replies.
- */
+/** The comments of a review for a viewer: `flat` without replies, `nested` with the first replies. */
 export function commentRecords(state: State, review: ReviewFacts, viewer: number) {
   const all = commentsOf(state, review);
   const flat = (comment: NumberedComment) => {

@@ -1,5 +1,4 @@
-// The sample world: its data, and what users do with it. `answers/` uses it; it does not depend on
-// `answers/`.
+// The sample world: its data, and what users do with it. `answers/` uses it, and not the other way round.
 //
 // To add a feature, create a module here with its own state (see `savedState.ts`). Responses import that
 // module directly. The host cannot, because that would load the server at the start. For the host, export

@@ -1,9 +1,6 @@
 import type { State } from './state';
 
-/**
- * Returns the number of likes, and whether the viewer is among them. Combines the initial state with later
- * changes.
- */
+/** Returns the current number of likes, and whether the viewer is among them. */
 export function likesOf(
   state: State,
   id: string,

@@ -89,10 +89,7 @@ export function heardShare(state: State, vid: number, album: AlbumFacts): number
   return ids.length > 0 ? heard / ids.length : 0;
 }
 
-/**
- * Returns how much of the album a user has heard, in seconds, and when they started. Undefined if they never
- * did.
- */
+/** Returns how many seconds of the album a user has heard, and since when. Undefined if none. */
 export function heardOfAlbum(state: State, vid: number, album: AlbumFacts, how = listened) {
   const places = trackIdsOf(state, album).flatMap((id) => {
     const { progress, time } = how(state, vid, id) ?? {};

@@ -39,10 +39,7 @@ export interface Notice extends NoticeFacts {
   notifId: number;
   createTime: number;
   isRead: number;
-  /**
-   * The versions at which the notification was added, marked because its subject was deleted, and removed by
-   * its receiver.
-   */
+  /** Versions at which it was added, marked because its subject was deleted, and removed by its receiver. */
   added: number;
   marked?: number;
   removed?: number;

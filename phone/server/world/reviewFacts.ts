@@ -65,10 +65,7 @@ function photosOf({ dice }: State, id: string): Photo[] {
   });
 }
 
-/**
- * Number of initial reviews: about thirty for popular albums, a few for small ones. Those in the data come on
- * top.
- */
+/** Number of random initial reviews: about thirty for popular albums, a few for small ones. */
 function howMany(state: State, album: AlbumFacts): number {
   const heard = heardOf(state, album);
   if (heard < 4000) {

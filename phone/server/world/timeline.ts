@@ -16,10 +16,7 @@ import type { ReviewFacts } from './written';
 
 export const TRACK_LIKE = 5;
 
-/**
- * Number of tracks, from the first on, that are searched for a person's comments. Regular listeners have a
- * higher number.
- */
+/** Number of first tracks that are searched for a person's comments. Regular listeners have more. */
 const TRACKS_SEARCHED = 2;
 
 const regularOf = (album: AlbumFacts, vid: number) =>

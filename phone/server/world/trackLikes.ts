@@ -1,5 +1,4 @@
-// Who liked which track, and when. The displayed counts are higher than these lists, because the world has
-// few people.
+// Who liked which track, and when. The displayed counts are higher, because the world has few people.
 
 import type { AlbumFacts } from '../data/albums';
 import { heardOf, publishedAt } from './albumFacts';

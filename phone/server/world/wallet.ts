@@ -13,10 +13,7 @@ export const OFFER_SECONDS = 1800;
 /** Hours of listening per week that each offer requires. */
 const OFFER_HOURS = [1, 3, 5];
 
-/**
- * Seconds that these people have already heard at the start of each week, and the offers that they have
- * claimed.
- */
+/** Seconds that these people have heard at the start of each week, and offers that they have claimed. */
 const WEEK_STARTS: Record<number, { seconds: number; claimed: number[] }> = {
   1001: { seconds: 326 * 60, claimed: [] },
   1002: { seconds: 221 * 60, claimed: [0] },
@@ -120,10 +117,7 @@ export function takeShare(state: State, vid: number): boolean {
   return hasShared;
 }
 
-/**
- * Returns a day's free time: its granted offers in hours, and its seconds. `used` is undefined if nothing was
- * counted.
- */
+/** Returns a day's granted offers in hours, and its free time in seconds. `used` can be undefined. */
 export function freeTimeOn(state: State, vid: number, day: number) {
   const offers = Object.entries(grantsOf(state, vid))
     .filter(([, grantedOn]) => grantedOn === day)
@@ -132,10 +126,7 @@ export function freeTimeOn(state: State, vid: number, day: number) {
   return { offers, obtained, used: walletOf(state, vid).days[day]?.used };
 }
 
-/**
- * Seconds of free time used on a day before the world was created. In the current week they do not exceed the
- * seconds heard.
- */
+/** Seconds of free time used on a day before the world was created. This week, at most those heard. */
 export function usedBefore(state: State, vid: number, daysAgo: number): number {
   const usualOf = (ago: number) => state.dice.whole(`used/${vid}/${dayStart(state, ago)}`, -900, 5400);
   const past = daysSinceMonday(state);

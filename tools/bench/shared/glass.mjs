@@ -14,8 +14,7 @@ export async function openGlass(browser, address, before) {
   }
   await page.goto(`${address}/glass/?empty=1`);
   await page.evaluate(() => {
-    // Without this the browser would send every log line to this program, which takes longer than most
-    // measurements.
+    // The browser would send every log line to this program, which takes longer than most measurements.
     console.log = console.info = () => {};
     return phone.ready;
   });
