@@ -6,10 +6,10 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { buildAll } from './bundler/build.mjs';
-import { endPlainly } from './bundler/errors.mjs';
+import { printBuildErrors } from './bundler/errors.mjs';
 import { root } from './root.mjs';
 
-endPlainly();
+printBuildErrors();
 const site = mkdtempSync(path.join(tmpdir(), 'phone-'));
 try {
   const folders = [path.join(site, 'web'), path.join(site, 'tests')];

@@ -11,7 +11,7 @@
 
 import { parseArgs } from 'node:util';
 import { Worker } from 'node:worker_threads';
-import { BuildError, endPlainly } from './bundler/errors.mjs';
+import { BuildError, printBuildErrors } from './bundler/errors.mjs';
 import { startMetro } from './bundler/metro.mjs';
 import { buildPlatform } from './bundler/platform.mjs';
 import { readBundles, readScripts } from './bundles.mjs';
@@ -34,7 +34,7 @@ const { values, positionals: names } = parseArgs({
 const platforms = values.os ? [values.os] : ['ios', 'android'];
 const size = { width: Number(values.width), height: Number(values.height) };
 
-endPlainly();
+printBuildErrors();
 const [base, ...bundles] = readBundles();
 const bundleOf = (screen) => bundles.find(({ screens }) => screens.includes(screen));
 const unknown = [...names, ...Object.keys(SCREEN_STEPS)].filter((name) => !bundleOf(name));

@@ -108,6 +108,6 @@ export function fontFile(name) {
 }
 
 /** Call this after a source file has changed: its texts may contain new characters. */
-export function textsHaveChanged() {
+export function invalidateFonts() {
   knowsTexts = false;
 }

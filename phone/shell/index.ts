@@ -29,8 +29,8 @@ export class Shell implements HostSurface {
   private readonly status: StatusBar;
   private readonly layers: Layers;
   private readonly tabBar = new TabBar(
-    (index) => this.tryTo(() => this.host.pages.selectTab(index)),
-    (index) => this.tryTo(() => this.host.pages.selectStrip(index)),
+    (index) => this.runUserAction(() => this.host.pages.selectTab(index)),
+    (index) => this.runUserAction(() => this.host.pages.selectStrip(index)),
   );
   private readonly tips = new Tips();
   private mini!: MiniPlayer;
@@ -102,7 +102,7 @@ export class Shell implements HostSurface {
 
   onLastPageClosed(): void {
     if (this.options.startsAtHome) {
-      this.tryTo(() => this.host.pages.selectTab(0));
+      this.runUserAction(() => this.host.pages.selectTab(0));
     }
   }
 
@@ -143,7 +143,7 @@ export class Shell implements HostSurface {
     this.layers.configureBar(rnAppId, options);
   showTip: HostSurface['showTip'] = (tip) => this.tips.show(tip);
   registerColumn = columnPairing();
-  hideTip = () => this.tips.endWaiting();
+  hideTip = () => this.tips.hideLoading();
   notify = notify;
   ask = ask;
   promptText = openTextPrompt;
@@ -175,7 +175,7 @@ export class Shell implements HostSurface {
   /**
    * Runs an action that the user started. The user has already been told of an error, so it is only logged.
    */
-  private tryTo(action: () => Promise<void>): void {
+  private runUserAction(action: () => Promise<void>): void {
     action().catch((error: Error) => console.warn(`[phone] ${error.message}`));
   }
 

@@ -94,7 +94,7 @@ export class Layers {
     try {
       const filled = isScreen(page) ? this.mount(layer, page) : this.fill(layer, page);
       if (below) {
-        await this.bringIn(layer, below, filled);
+        await this.slideIn(layer, below, filled);
       } else {
         this.settle();
       }
@@ -192,7 +192,7 @@ export class Layers {
     }
     element.dataset.page = '';
     if (presentation === 'page') {
-      this.letSwipe(layer);
+      this.enableSwipe(layer);
     }
     if (!isWhole(page)) {
       element.onclick = ({ target }) => target === element && this.actions.back();
@@ -229,7 +229,7 @@ export class Layers {
     await untilMounted(layer, place);
   }
 
-  private async bringIn(layer: Layer, below: HTMLElement, filled: Promise<void>): Promise<void> {
+  private async slideIn(layer: Layer, below: HTMLElement, filled: Promise<void>): Promise<void> {
     layer.isArriving = true;
     layer.element.classList.add('waiting');
     await Promise.race([filled, pause(CONTENT_TIMEOUT)]);
@@ -255,7 +255,7 @@ export class Layers {
     }
   }
 
-  private letSwipe(layer: Layer): void {
+  private enableSwipe(layer: Layer): void {
     const edge = make('div', 'edge');
     let below: HTMLElement | undefined;
     const place = (share: number) => {

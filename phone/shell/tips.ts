@@ -37,7 +37,7 @@ export class Tips {
     }
   }
 
-  endWaiting(): void {
+  hideLoading(): void {
     if (this.shown?.querySelector('.spinner')) {
       this.hide();
     }

@@ -6,7 +6,7 @@ import path from 'node:path';
 import { getDefaultConfig, mergeConfig } from '@react-native/metro-config';
 import { cacheFolder, root } from '../root.mjs';
 import { moduleStores } from './cache.mjs';
-import { leftAlone } from './packages.mjs';
+import { ignoredFiles } from './packages.mjs';
 import { resolveRequest } from './resolver.mjs';
 
 const require = createRequire(import.meta.url);
@@ -31,7 +31,7 @@ export function metroConfig({ phones = true, inMemory = false } = {}) {
     transformerPath: require.resolve('./transformer.cjs'),
     resolver: {
       platforms: ['ios', 'android', 'web'],
-      blockList: leftAlone({ phones }),
+      blockList: ignoredFiles({ phones }),
       useWatchman: false,
       resolveRequest,
     },

@@ -5,7 +5,7 @@
  * Returns all modules reachable from `entry`, in the order of discovery. `stop` modules, and those reachable
  * only through them, are left out.
  */
-export function reach(entry, uses, stop = new Set()) {
+export function reachableModules(entry, uses, stop = new Set()) {
   const found = new Set();
   const waiting = [entry];
   while (waiting.length > 0) {
@@ -20,7 +20,7 @@ export function reach(entry, uses, stop = new Set()) {
 }
 
 /** Returns the shortest path from `entry` to a module for which `wanted` is true, or null. */
-export function wayTo(entry, wanted, uses) {
+export function shortestPath(entry, wanted, uses) {
   const before = new Map([[entry, null]]);
   for (const module of before.keys()) {
     if (wanted(module)) {

@@ -1,4 +1,4 @@
-import { numberModules, reach, wayTo } from './cut.mjs';
+import { numberModules, reachableModules, shortestPath } from './cut.mjs';
 
 const graph = {
   platform: ['kit', 'bridge'],
@@ -12,15 +12,15 @@ const graph = {
 const uses = (module) => graph[module];
 
 it('gives each bundle the modules that the base bundle lacks', () => {
-  const base = reach('platform', uses);
+  const base = reachableModules('platform', uses);
   expect([...base]).toEqual(['platform', 'kit', 'bridge']);
-  expect([...reach('player', uses, base)]).toEqual(['player', 'core', 'shared']);
-  expect([...reach('store', uses, base)]).toEqual(['store', 'core', 'shared']);
+  expect([...reachableModules('player', uses, base)]).toEqual(['player', 'core', 'shared']);
+  expect([...reachableModules('store', uses, base)]).toEqual(['store', 'core', 'shared']);
 });
 
 it('finds the shortest import chain to a module', () => {
-  expect(wayTo('player', (module) => module === 'kit', uses)).toEqual(['player', 'core', 'kit']);
-  expect(wayTo('kit', (module) => module === 'core', uses)).toBeNull();
+  expect(shortestPath('player', (module) => module === 'kit', uses)).toEqual(['player', 'core', 'kit']);
+  expect(shortestPath('kit', (module) => module === 'core', uses)).toBeNull();
 });
 
 it('numbers every bundle from its own range, and each module only once', () => {

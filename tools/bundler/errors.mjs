@@ -15,7 +15,7 @@ export class BuildError extends Error {
   }
 }
 
-export function endPlainly() {
+export function printBuildErrors() {
   process.on('uncaughtException', (error) => {
     console.error(error instanceof BuildError ? error.message : error);
     process.exit(1);

@@ -30,7 +30,7 @@ function partsOfBundles({ phones }) {
 const literally = (text) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
 
 /** Returns patterns for the files that no bundle can contain. */
-export function leftAlone({ phones }) {
+export function ignoredFiles({ phones }) {
   const own = ['.git', '.cache', 'dist', 'docs'].map((folder) => literally(path.join(root, folder)));
   const parts = partsOfBundles({ phones });
   const scopes = new Set(

@@ -3,7 +3,7 @@
 import path from 'node:path';
 import { BASE, readBundles } from '../bundles.mjs';
 import { root } from '../root.mjs';
-import { numberModules, reach } from './cut.mjs';
+import { numberModules, reachableModules } from './cut.mjs';
 import { BuildError } from './errors.mjs';
 import { usesIn } from './metro.mjs';
 import { fingerprint, publishNumbering, requireNumbering } from './numbering.mjs';
@@ -23,12 +23,12 @@ export async function buildPlatform(metro, platform, bundles) {
   });
   const uses = usesIn(graph);
   const runtime = await metro.runtime(platform);
-  const base = reach(bundles[0].entry, uses);
+  const base = reachableModules(bundles[0].entry, uses);
   const baseNumbers = numberModules(bundles[0].range, base);
 
   const parts = bundles.map((bundle) => ({
     bundle,
-    own: reach(bundle.entry, uses, bundle.base ? base : undefined),
+    own: reachableModules(bundle.entry, uses, bundle.base ? base : undefined),
   }));
   const textOf = (file) => graph.dependencies.get(file).getSource().toString();
   const mistakes = findMistakes({ parts, base, platform, uses, textOf, root });

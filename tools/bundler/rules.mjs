@@ -1,7 +1,7 @@
 // Checks what bundles contain. Each mistake is one sentence that ends with the chain of imports.
 
 import path from 'node:path';
-import { wayTo } from './cut.mjs';
+import { shortestPath } from './cut.mjs';
 
 const LIBRARY = /.*\/node_modules\/((?:@[^/]+\/)?[^/]+)\//;
 
@@ -19,7 +19,7 @@ const libraryOf = (file) => LIBRARY.exec(file)?.[1];
  */
 export function findMistakes({ parts, base, platform, uses, textOf, root }) {
   const shown = (file) => path.relative(root, file);
-  const cameIn = (bundle, wanted) => wayTo(bundle.entry, wanted, uses).map(shown).join(' -> ');
+  const cameIn = (bundle, wanted) => shortestPath(bundle.entry, wanted, uses).map(shown).join(' -> ');
   const shared = new Set([...base].map(libraryOf));
 
   function inBase(bundle, own) {

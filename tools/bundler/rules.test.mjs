@@ -1,4 +1,4 @@
-import { reach } from './cut.mjs';
+import { reachableModules } from './cut.mjs';
 import { findMistakes } from './rules.mjs';
 
 const LIB = '/app/node_modules';
@@ -16,13 +16,13 @@ function mistakesOf(changes = {}, { platform = 'ios', texts = {} } = {}) {
     ...changes,
   };
   const uses = (file) => graph[file] ?? [];
-  const base = reach('/app/platform.ts', uses);
+  const base = reachableModules('/app/platform.ts', uses);
   return findMistakes({
     parts: [
       { bundle: { name: 'platform', entry: '/app/platform.ts', base: null }, own: base },
       {
         bundle: { name: 'player', entry: '/app/player.ts', base: 'platform' },
-        own: reach('/app/player.ts', uses, base),
+        own: reachableModules('/app/player.ts', uses, base),
       },
     ],
     base,

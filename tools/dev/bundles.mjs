@@ -1,7 +1,7 @@
 // Builds each bundle when a page requests it. Every bundle has a module graph of its own, so a mistake in one
 // screen does not affect the others. They share the cache of transformed modules.
 
-import { numberModules, reach } from '../bundler/cut.mjs';
+import { numberModules, reachableModules } from '../bundler/cut.mjs';
 import { usesIn } from '../bundler/metro.mjs';
 import { serialize } from '../bundler/serialize.mjs';
 import { readBundles, readScripts } from '../bundles.mjs';
@@ -43,7 +43,7 @@ export function devBundles(metro) {
       const shared = new Set(base?.graph.dependencies.keys());
       const script = serialize({
         entry: bundle.entry,
-        modules: [...reach(bundle.entry, usesIn(graph), shared)].map((module) =>
+        modules: [...reachableModules(bundle.entry, usesIn(graph), shared)].map((module) =>
           graph.dependencies.get(module),
         ),
         numberOf: (module) => (shared.has(module) ? base.state.numbers : state.numbers).get(module),

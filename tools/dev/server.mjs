@@ -3,7 +3,7 @@
 import { readFileSync, writeFileSync } from 'node:fs';
 import { createServer } from 'node:http';
 import path from 'node:path';
-import { fontFile, fontFiles, textsHaveChanged } from '../../phone/fonts/fonts.mjs';
+import { fontFile, fontFiles, invalidateFonts } from '../../phone/fonts/fonts.mjs';
 import { explain } from '../bundler/errors.mjs';
 import { startMetro } from '../bundler/metro.mjs';
 import { cacheFolder, root } from '../root.mjs';
@@ -83,7 +83,7 @@ function notifyPages(watcher, bundles, pages) {
   let telling = Promise.resolve();
   watcher.on('change', ({ changes }) => {
     const files = [...changes.modifiedFiles].map(([file]) => file);
-    textsHaveChanged();
+    invalidateFonts();
     telling = telling.then(async () => {
       const names = await bundles.outdated();
       const changed = files.some((file) => PAGE_PART.test(file)) ? [...names, 'page'] : names;

@@ -107,7 +107,7 @@ export class Player {
     const load = ++this.loads;
     this.duration = this.environment.seconds(item);
     this.saved.item = item;
-    this.saved.elapse = this.within(from >= 0 ? from : this.placeIn(item.trackId));
+    this.saved.elapse = this.within(from >= 0 ? from : this.savedPosition(item.trackId));
     this.state = 'loading';
     if (isFromCatalogue) {
       this.sendCommand('selectCatalog');
@@ -223,7 +223,7 @@ export class Player {
   }
 
   /** Returns the second at which the track was left, or 0 if it has been heard to its end. */
-  private placeIn(trackId: string): number {
+  private savedPosition(trackId: string): number {
     const percent = this.environment.progressOf(trackId);
     return percent >= 100 ? 0 : (this.saved.places[trackId] ?? (percent / 100) * this.duration);
   }

@@ -5,7 +5,7 @@ import { flushSync } from 'react-dom';
 import OriginalText from 'react-native-web/dist/exports/Text/index.js';
 import useMergeRefs from 'react-native-web/dist/modules/useMergeRefs/index.js';
 import { cutText, textOf } from './cutText';
-import { betweenCharacters, firstPast, readLaidOutText } from './laidOutText';
+import { betweenCharacters, firstIndexWhere, readLaidOutText } from './laidOutText';
 
 const ELLIPSIS = '…';
 
@@ -48,10 +48,10 @@ function findGap(element: Element, of: string, mode: 'head' | 'middle'): Gap {
       ? 0
       : betweenCharacters(
           text,
-          firstPast(0, text.length, (at) => box(at).right - start > left / 2),
+          firstIndexWhere(0, text.length, (at) => box(at).right - start > left / 2),
         );
   const taken = from > 0 ? box(from - 1).right - start : 0;
-  const to = firstPast(from, text.length, (at) => end - box(at).left <= left - taken);
+  const to = firstIndexWhere(from, text.length, (at) => end - box(at).left <= left - taken);
   return { of, from, to: betweenCharacters(text, to) < to ? to + 1 : to };
 }
 

@@ -69,7 +69,7 @@ export function readLaidOutText(element: Element): LaidOutText {
  * Binary search: returns the first index between `start` and `end` for which `isPast` is true, or else `end`.
  * `isPast` must stay true from there on.
  */
-export function firstPast(start: number, end: number, isPast: (index: number) => boolean): number {
+export function firstIndexWhere(start: number, end: number, isPast: (index: number) => boolean): number {
   let low = start;
   let high = end;
   while (low < high) {
@@ -99,14 +99,14 @@ export function readLines(element: Element, limit = Number.POSITIVE_INFINITY): L
   const top = around.top + Number.parseFloat(style.paddingTop);
   const end =
     style.whiteSpace === 'nowrap'
-      ? firstPast(0, text.length, (at) => box(at).left >= around.right)
+      ? firstIndexWhere(0, text.length, (at) => box(at).left >= around.right)
       : text.length;
   const lines: Line[] = [];
   for (let start = 0; start < end && lines.length < limit; ) {
     const first = box(start);
     const next = betweenCharacters(
       text,
-      firstPast(start + 1, end, (at) => middleOf(box(at)) > first.bottom),
+      firstIndexWhere(start + 1, end, (at) => middleOf(box(at)) > first.bottom),
     );
     const last = box(next - 1);
     lines.push({

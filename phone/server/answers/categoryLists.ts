@@ -4,7 +4,7 @@
 import type { AlbumFacts } from '../data/albums';
 import { pageAfter, type RequestContext } from '../requestContext';
 import { publishedAt } from '../world/albumFacts';
-import { byHeard, mixed } from '../world/selection';
+import { byHeard, shuffled } from '../world/selection';
 import { FORM_NAMES, findShelf, type Shelf, shelvesOf } from '../world/shelves';
 import { albumItem } from './items';
 
@@ -44,7 +44,7 @@ function overview(context: RequestContext, { form }: Shelf, id: string) {
     ],
     categoryList: [
       section('热听榜', 'hot', whole, byHeard(context.state, whole.albums)),
-      section('为你精选', 'recommend', whole, mixed(context.state, id, whole.albums)),
+      section('为你精选', 'recommend', whole, shuffled(context.state, id, whole.albums)),
       ...themes
         .slice(0, 4)
         .map((theme) => section(theme.name, 'category', theme, byHeard(context.state, theme.albums))),

@@ -4,7 +4,7 @@
 import { photoUrl } from '../pictures/addresses';
 import type { Answers, RequestContext } from '../requestContext';
 import { usersOf } from '../world/people';
-import { mixed, offered, related } from '../world/selection';
+import { availableAlbums, related, shuffled } from '../world/selection';
 import { advanceCursor, resetCursor } from './cursors';
 import { type CardName, cards, relatedCard } from './exploreCards';
 
@@ -54,7 +54,7 @@ const marks = (hints: string) => ({ hints, utm: 'utm_source=waterfallExplore' })
 
 function feedPage(context: RequestContext, sessionId: string, start: number, count: number) {
   const { state, viewer } = context;
-  const albums = mixed(state, `explore/${sessionId}`, offered(state));
+  const albums = shuffled(state, `explore/${sessionId}`, availableAlbums(state));
   const itemList = Array.from({ length: count }, (_, i) => {
     const position = start + i;
     const name = OPENING[position] ?? LATER[(position - OPENING.length) % LATER.length];

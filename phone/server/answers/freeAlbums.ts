@@ -6,7 +6,7 @@ import { isLocked } from '../world/access';
 import { findAlbum } from '../world/albumFacts';
 import { albumInfo } from '../world/albums';
 import { giftOfAlbum, hasReceived, receive } from '../world/receivedAlbums';
-import { offered } from '../world/selection';
+import { availableAlbums } from '../world/selection';
 import { findTrack } from '../world/tracks';
 
 const [DIRECTLY, BY_SHARING] = [1, 2];
@@ -22,7 +22,7 @@ const moreTime = { source: 3, info: '做个小任务，今天接着听', freeTim
 function freeAlbum(context: RequestContext, recvType: number) {
   const { state, viewer, text } = context;
   const heard = findAlbum(state, text('albumId'));
-  const locked = offered(state).filter((album) => isLocked(state, context, album));
+  const locked = availableAlbums(state).filter((album) => isLocked(state, context, album));
   if (locked.length === 0) {
     return undefined;
   }

@@ -6,7 +6,7 @@ import { albumInfo } from '../world/albums';
 import { DAY, weekStart } from '../world/days';
 import { lastListened } from '../world/listening';
 import { savedState } from '../world/savedState';
-import { isTrackThere, readTrackId, trackIdsOf } from '../world/trackIds';
+import { readTrackId, trackExists, trackIdsOf } from '../world/trackIds';
 import { trackInfo } from '../world/tracks';
 
 interface Visit {
@@ -47,7 +47,7 @@ function lastVisit(context: RequestContext, album: AlbumFacts): Visit | undefine
 function trackOf({ state }: RequestContext, album: AlbumFacts, { trackId }: Visit) {
   const place = readTrackId(trackId);
   const id =
-    place?.albumId === album.id && isTrackThere(state, album, place.index)
+    place?.albumId === album.id && trackExists(state, album, place.index)
       ? trackId
       : trackIdsOf(state, album)[0];
   return id ? trackInfo(state, id) : undefined;

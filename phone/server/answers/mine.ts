@@ -6,7 +6,7 @@ import { TIME_WALLET } from '../world/mine';
 import { user } from '../world/people';
 import { newsOf } from '../world/podcastNews';
 import { hasFriendScope, related } from '../world/relations';
-import { offered } from '../world/selection';
+import { availableAlbums } from '../world/selection';
 import { listeningOf } from '../world/wallet';
 
 const activities = (minutesThisWeek: number) => [
@@ -38,7 +38,7 @@ const activities = (minutesThisWeek: number) => [
 
 export const mineAnswers: Answers = {
   '/mine'({ state, viewer, isMember }) {
-    const albums = offered(state).filter((album) => album.reader === viewer);
+    const albums = availableAlbums(state).filter((album) => album.reader === viewer);
     const count = (kind: string) => related(state, kind, viewer, viewer).length;
     const news = albums.flatMap((album) => Object.values(newsOf(state, album, viewer)));
     return {

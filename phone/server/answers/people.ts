@@ -3,8 +3,8 @@ import { type Answers, page, type RequestContext } from '../requestContext';
 import { albumInfo, albumInfoExtra } from '../world/albums';
 import { lastListened, subscribedAt } from '../world/listening';
 import { findPerson, isFriend, user } from '../world/people';
-import { inOrder, newFollowers, related, seeFollowers } from '../world/relations';
-import { offered } from '../world/selection';
+import { newFollowers, related, relationsInOrder, seeFollowers } from '../world/relations';
+import { availableAlbums } from '../world/selection';
 import type { State } from '../world/state';
 import { totalListenSeconds } from '../world/wallet';
 
@@ -34,7 +34,7 @@ function statistics(state: State, vid: number, viewer: number) {
 
 /** Reason for recommending a person: an album that they read, or their own introduction. */
 function recommendation(state: State, person: PersonFacts) {
-  const album = offered(state).find(({ reader }) => reader === person.vid);
+  const album = availableAlbums(state).find(({ reader }) => reader === person.vid);
   return {
     ...(person.intro && { recommendText: person.intro }),
     ...(album &&
@@ -61,7 +61,7 @@ function friendList({ state, viewer, text, number }: RequestContext) {
       user: user(state, vid, viewer),
     };
   }
-  const all = inOrder(state, kind, vid, viewer);
+  const all = relationsInOrder(state, kind, vid, viewer);
   const { entries, hasMore } = page(all, ({ idx }) => idx > number('maxIdx'), number('count'));
   const opensOwnFollowers = kind === 'follower' && vid === viewer && !number('maxIdx');
   const lastNewVid = opensOwnFollowers ? newFollowers(state, vid).at(-1) : undefined;
@@ -88,7 +88,7 @@ export const peopleAnswers: Answers = {
     return {
       userInfo: user(state, vid, viewer),
       userInfoExtra: statistics(state, vid, viewer),
-      publishPodcast: offered(state)
+      publishPodcast: availableAlbums(state)
         .filter((album) => album.reader === vid)
         .map((album) => ({
           albumInfo: albumInfo(state, album.id, viewer),

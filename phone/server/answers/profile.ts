@@ -8,7 +8,7 @@ import { albumInfo, albumInfoExtra } from '../world/albums';
 import { visibleTo } from '../world/moderation';
 import { user } from '../world/people';
 import { reviewRecord } from '../world/reviews';
-import { offered } from '../world/selection';
+import { availableAlbums } from '../world/selection';
 import { listeningTo, TRACK_LIKE, timelineOf } from '../world/timeline';
 import type { ReviewFacts } from '../world/written';
 
@@ -63,7 +63,7 @@ export const profileAnswers: Answers = {
   '/review/albumunion'(context) {
     const { state, viewer, number } = context;
     const last = number('lastRank');
-    const albums = offered(state)
+    const albums = availableAlbums(state)
       .map((album, place) => ({ album, place, ...timelineOn(context, album) }))
       .filter(({ entries }) => entries.length > 0)
       .map((each) => ({ ...each, rank: each.entries[0][0].createTime * 1000 + each.place }))
@@ -91,7 +91,7 @@ export const profileAnswers: Answers = {
     const vid = number('authorVid');
     return {
       ...(state.person(vid) && { userInfo: user(state, vid, viewer) }),
-      albumListInfo: offered(state)
+      albumListInfo: availableAlbums(state)
         .filter((album) => album.reader === vid)
         .map(({ id }) => ({
           albumInfo: albumInfo(state, id, viewer),

@@ -5,7 +5,7 @@ import { pageAfter, type RequestContext } from '../requestContext';
 import { heardOf } from '../world/albumFacts';
 import { albumInfo, albumInfoExtra } from '../world/albums';
 import { today } from '../world/days';
-import { albumsFrom, mixed, offered, tracksFrom } from '../world/selection';
+import { albumsFrom, availableAlbums, shuffled, tracksFrom } from '../world/selection';
 import { trackInfo } from '../world/tracks';
 import { categoryList } from './categoryLists';
 import { referred } from './items';
@@ -55,7 +55,7 @@ const NAMES = new Map([
 function entriesOf(context: RequestContext, id: string, section?: SectionFacts): (string | AlbumFacts)[] {
   const { state } = context;
   if (id === WEEKLY) {
-    return mixed(state, id, offered(state)).slice(0, 10);
+    return shuffled(state, id, availableAlbums(state)).slice(0, 10);
   }
   if (id === HOT_TRACKS) {
     return tracksFrom(state, 'hot').slice(0, 50);
@@ -125,7 +125,7 @@ export function topList(context: RequestContext) {
 /** All themes, those with the most albums first. */
 export function categories({ state }: RequestContext) {
   const counts = new Map<string, number>();
-  for (const { theme } of offered(state)) {
+  for (const { theme } of availableAlbums(state)) {
     counts.set(theme, (counts.get(theme) ?? 0) + 1);
   }
   return [...counts]

@@ -2,7 +2,7 @@ import type { AlbumFacts } from '../data/albums';
 import type { Collection } from '../data/collections';
 import type { Answers, RequestContext } from '../requestContext';
 import { trackList } from '../world/entity';
-import { mixed, offered, related, topicsOf, trackListsOf } from '../world/selection';
+import { availableAlbums, related, shuffled, topicsOf, trackListsOf } from '../world/selection';
 import { trackIdsOf } from '../world/trackIds';
 import { trackInfo, trackInfoExtra } from '../world/tracks';
 import { advanceCursor, nextEntries, resetCursor } from './cursors';
@@ -18,7 +18,7 @@ interface Suggestion {
 
 /** Albums similar to the playing one, with some tracks and topics among them. */
 function suggestions({ state }: RequestContext, album: AlbumFacts | undefined): Suggestion[] {
-  const topics = mixed(state, album?.id ?? '', topicsOf(state));
+  const topics = shuffled(state, album?.id ?? '', topicsOf(state));
   return related(state, album)
     .slice(0, 72)
     .map((other, i) => {
@@ -75,7 +75,7 @@ export const recommendAnswers: Answers = {
   '/album/relaterecommend': relateRecommend,
 
   '/recommend/list'(context) {
-    const all = mixed(context.state, 'guess', offered(context.state));
+    const all = shuffled(context.state, 'guess', availableAlbums(context.state));
     const count = Math.min(context.number('albumCount') || 12, all.length);
     // Each request continues after the last one, and starts again at the end of the list.
     const first = advanceCursor(context, `guess-${context.text('from')}`, 0, count) % all.length;

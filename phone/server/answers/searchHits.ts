@@ -8,7 +8,7 @@ import { heardOf } from '../world/albumFacts';
 import { albumInfo } from '../world/albums';
 import type { Found } from '../world/finding';
 import { user } from '../world/people';
-import { offered, trackListsOf } from '../world/selection';
+import { availableAlbums, trackListsOf } from '../world/selection';
 import { findShelf, shelvesOf } from '../world/shelves';
 import { trackIdsOf } from '../world/trackIds';
 import { findTrack, trackInfo } from '../world/tracks';
@@ -42,7 +42,7 @@ const firstTracks = (context: RequestContext, ids: string[]) =>
   ids.slice(0, 2).map((id) => trackRecord(context, id));
 
 const ownAlbums = ({ state }: RequestContext, { vid }: PersonFacts) =>
-  offered(state).filter(({ reader }) => reader === vid);
+  availableAlbums(state).filter(({ reader }) => reader === vid);
 
 function userRecord(context: RequestContext, person: PersonFacts) {
   const albums = ownAlbums(context, person);

@@ -8,7 +8,7 @@ import {
 } from '../data/sections';
 import type { RequestContext } from '../requestContext';
 import { welfareOf } from '../world/receivedAlbums';
-import { albumsFrom, mixed, related, tracksFrom } from '../world/selection';
+import { albumsFrom, related, shuffled, tracksFrom } from '../world/selection';
 import { readTrackId } from '../world/trackIds';
 import { nextEntries, resetCursor } from './cursors';
 import { albumItem, referred, trackItem } from './items';
@@ -62,7 +62,7 @@ function sectionAlbums({ state }: RequestContext, { id, kind, source }: SectionF
     return [];
   }
   const albums = albumsFrom(state, source);
-  return webType === CHANGE_BATCH ? mixed(state, id, albums) : albums;
+  return webType === CHANGE_BATCH ? shuffled(state, id, albums) : albums;
 }
 
 export function sectionTracks({ state }: RequestContext, { id, kind, source }: SectionFacts): string[] {
@@ -74,7 +74,7 @@ export function sectionTracks({ state }: RequestContext, { id, kind, source }: S
     displayType === TAGGED_TRACKS
       ? source.split(' ').flatMap((theme) => tracksFrom(state, theme).slice(0, TRACKS_OF_TAG))
       : tracksFrom(state, source);
-  return webType === CHANGE_BATCH ? mixed(state, id, tracks) : tracks;
+  return webType === CHANGE_BATCH ? shuffled(state, id, tracks) : tracks;
 }
 
 /** In a section of tags, a track's second record contains the tag above it and the tag's link. */

@@ -6,7 +6,7 @@ import { albumInfo } from '../world/albums';
 import { user, usersOf } from '../world/people';
 import { welfareOf } from '../world/receivedAlbums';
 import { ANNOUNCED_ROOMS } from '../world/rooms';
-import { mixed, offered, related } from '../world/selection';
+import { availableAlbums, related, shuffled } from '../world/selection';
 import { trackIdsOf } from '../world/trackIds';
 import { trackInfo, trackInfoExtra } from '../world/tracks';
 import { advanceCursor } from './cursors';
@@ -74,7 +74,7 @@ function cardFields(
         cardStyle: 1,
         reasonType: 9,
         itemScheme: 'orvia://commonPage?bundleName=store&moduleName=RNStoreSimpleList',
-        albumList: albumRow(context, mixed(state, album.id, offered(state))),
+        albumList: albumRow(context, shuffled(state, album.id, availableAlbums(state))),
       };
     case ALBUM_MODULE:
       return {
@@ -109,7 +109,9 @@ function explore(context: RequestContext) {
     return { itemList, users };
   }
   const kinds = context.text('itemId') ? FURTHER_PAGE : FIRST_PAGE;
-  const pool = mixed(state, 'explore', offered(state)).filter((album) => trackIdsOf(state, album).length > 0);
+  const pool = shuffled(state, 'explore', availableAlbums(state)).filter(
+    (album) => trackIdsOf(state, album).length > 0,
+  );
   const turn = advanceCursor(context, 'single feed', 0, kinds.length);
   const itemList = kinds.flatMap((kind, index) => {
     const album = pool[(turn + index) % pool.length];

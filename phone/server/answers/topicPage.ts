@@ -3,7 +3,7 @@ import type { Collection } from '../data/collections';
 import { avatarUrl, coverUrl } from '../pictures/addresses';
 import type { Answers, RequestContext } from '../requestContext';
 import { findPerson, follows, user } from '../world/people';
-import { mixed, offered, topicsOf } from '../world/selection';
+import { availableAlbums, shuffled, topicsOf } from '../world/selection';
 import type { State } from '../world/state';
 import { trackIdsOf } from '../world/trackIds';
 import { albumItem, topicItem, trackItem } from './items';
@@ -17,7 +17,7 @@ export const topicLink = (topicId: string) =>
 
 /** Every book author has a topic of their own. */
 export function authorTopic(state: State, author: string): Collection {
-  const members = offered(state).filter((album) => album.author === author);
+  const members = availableAlbums(state).filter((album) => album.author === author);
   return {
     id: AUTHOR + author,
     title: author,
@@ -69,7 +69,7 @@ export const topicPageAnswers: Answers = {
     }
     const albums = albumsOf(state, topic);
     const { contents, albumList, trackList } = topicContents(context, topic, 'topic');
-    const others = mixed(state, id, topics)
+    const others = shuffled(state, id, topics)
       .filter((other) => other.id !== id)
       .slice(0, 4)
       .map((other) => topicItem(context, other, 'topic'));
@@ -85,7 +85,7 @@ export const topicPageAnswers: Answers = {
       userInfo: user(state, EDITOR, viewer),
       albumList: [
         ...albumList,
-        ...offered(state)
+        ...availableAlbums(state)
           .filter((album) => covers.has(album.id) && !albums.includes(album))
           .map((album) => albumItem(context, album, 'topic')),
       ],

@@ -5,7 +5,7 @@ import type { Answers, RequestContext } from '../requestContext';
 import { albumInfo, albumInfoExtra } from '../world/albums';
 import { lastListened, listened, subscribedAt } from '../world/listening';
 import { savedState } from '../world/savedState';
-import { offered } from '../world/selection';
+import { availableAlbums } from '../world/selection';
 import { newestFirst, trackIdsOf } from '../world/trackIds';
 import { trackInfo } from '../world/tracks';
 
@@ -27,7 +27,7 @@ const [CONTINUE, UPDATE, FINISHED] = [0, 1, 2];
 
 /** The viewer's subscribed albums, those with news first. */
 function subscriptions({ state, viewer }: RequestContext) {
-  return offered(state)
+  return availableAlbums(state)
     .filter((album) => subscribedAt(state, viewer, album) && !disliked(state)[viewer]?.includes(album.id))
     .map((album) => {
       const info = albumInfo(state, album.id, viewer);

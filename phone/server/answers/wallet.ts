@@ -1,7 +1,7 @@
 import { type Answers, page, type RequestContext } from '../requestContext';
 import { albumInfo } from '../world/albums';
 import { dayStart } from '../world/days';
-import { offered } from '../world/selection';
+import { availableAlbums } from '../world/selection';
 import {
   dailySeconds,
   freeTimeOn,
@@ -67,7 +67,7 @@ export const walletAnswers: Answers = {
     if (takeShare(state, viewer)) {
       grant(state, viewer, giftId);
     }
-    const album = state.dice.pick(giftId, offered(state));
+    const album = state.dice.pick(giftId, availableAlbums(state));
     return {
       succ: 1,
       giftId,

@@ -1,7 +1,7 @@
 import type { Answers } from '../requestContext';
 import { albumInfo } from '../world/albums';
 import { lastListened } from '../world/listening';
-import { offered } from '../world/selection';
+import { availableAlbums } from '../world/selection';
 import { readTrackId } from '../world/trackIds';
 
 export const weekReportAnswers: Answers = {
@@ -10,7 +10,7 @@ export const weekReportAnswers: Answers = {
     if (!state.person(viewer)) {
       return { succ: 1 };
     }
-    const [longest] = offered(state)
+    const [longest] = availableAlbums(state)
       .map((album) => {
         const last = lastListened(state, viewer, album);
         return { album, heard: last ? (readTrackId(last.trackId)?.index ?? 1) - 1 + last.progress / 100 : 0 };

@@ -3,7 +3,7 @@
 import type { AlbumFacts } from '../data/albums';
 import { isFreeTrack } from './albumFacts';
 import { hasReceived, receive, receivedAlbums, WELFARE_ALBUMS, welfareOf } from './receivedAlbums';
-import { offered } from './selection';
+import { availableAlbums } from './selection';
 import type { State } from './state';
 import { readTrackId, trackIdsOf } from './trackIds';
 import { freeTimeToday } from './wallet';
@@ -68,7 +68,7 @@ export const accessActions = (state: State) => ({
    */
   takeWelfareAlbum(viewer: number): { name: string; left: number } | undefined {
     const left = WELFARE_ALBUMS - welfareOf(state, viewer).recvAlbumCount;
-    const album = offered(state).find((each) => isLocked(state, { viewer, isMember: false }, each));
+    const album = availableAlbums(state).find((each) => isLocked(state, { viewer, isMember: false }, each));
     if (left === 0 || !album) {
       return undefined;
     }

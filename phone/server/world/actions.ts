@@ -10,7 +10,7 @@ import { findPerson } from './people';
 import { findReview, isReviewId, ratingsBy } from './reviewFacts';
 import type { State } from './state';
 import { readTrackId, trackIdsOf } from './trackIds';
-import { noteTrackLike } from './trackLikes';
+import { addTrackLike } from './trackLikes';
 import { findTrack } from './tracks';
 import { countUp } from './versions';
 import type { Photo, ReviewFacts } from './written';
@@ -72,7 +72,7 @@ export function worldActions(state: State): WorldActions {
     like(viewer, id, isLike) {
       setByViewer(state.changes.likes, id, findPerson(state, viewer).vid, isLike);
       if (readTrackId(id)) {
-        noteTrackLike(state, viewer, id, isLike);
+        addTrackLike(state, viewer, id, isLike);
       }
     },
     follow(viewer, vids, isFollow) {

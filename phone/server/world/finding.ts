@@ -4,7 +4,7 @@ import type { AlbumFacts } from '../data/albums';
 import type { Collection } from '../data/collections';
 import { trackTitle } from '../data/trackNames';
 import { hash } from '../random';
-import { offered, topicsOf, trackListsOf, tracksFrom } from './selection';
+import { availableAlbums, topicsOf, trackListsOf, tracksFrom } from './selection';
 import type { State } from './state';
 import { trackId, tracksOf } from './trackIds';
 import { findTrack, TAGS, tagsOf } from './tracks';
@@ -41,7 +41,7 @@ function match(state: State, album: AlbumFacts, word: string): number {
 export function find(state: State, keyword: string) {
   const words = segments(state, keyword.toLowerCase());
   const isIn = (text: string) => words.some((word) => text.toLowerCase().includes(word));
-  const all = offered(state);
+  const all = availableAlbums(state);
   const named = (album: AlbumFacts) =>
     tracksOf(state, album)
       .filter((index) => isIn(trackTitle(album, index, hash(album.id))))

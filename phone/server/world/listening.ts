@@ -4,7 +4,7 @@ import type { Listened } from './changes';
 import { DAY, weekStart } from './days';
 import { ACCOUNTS } from './people';
 import type { State } from './state';
-import { isTrackThere, readTrackId, trackId, trackIdsOf } from './trackIds';
+import { readTrackId, trackExists, trackId, trackIdsOf } from './trackIds';
 import { durationOf } from './tracks';
 
 const WEEK = 7 * DAY;
@@ -53,7 +53,7 @@ function placeFromStart(state: State, vid: number, album: AlbumFacts): Place | u
     return undefined;
   }
   let index = dice.whole(`${key}/track`, 1, lastOpenTrack(album));
-  while (index > 1 && !isTrackThere(state, album, index)) {
+  while (index > 1 && !trackExists(state, album, index)) {
     index--;
   }
   const age = dice.whole(`${key}/time`, 0, 40 * DAY);
@@ -119,7 +119,7 @@ export function lastListened(state: State, vid: number, album: AlbumFacts): Plac
   for (const [id, byViewer] of Object.entries(state.changes.listened)) {
     const heard = byViewer[vid];
     const track = readTrackId(id);
-    if (!heard || track?.albumId !== album.id || !isTrackThere(state, album, track.index)) {
+    if (!heard || track?.albumId !== album.id || !trackExists(state, album, track.index)) {
       continue;
     }
     if (!last || heard.time >= last.time) {

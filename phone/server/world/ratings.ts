@@ -1,7 +1,7 @@
 import { type AlbumFacts, FIGURES } from '../data/albums';
 import { ownOpinions } from '../data/opinions';
 import { heardOf } from './albumFacts';
-import { firstReviews, howManyReviews } from './reviewFacts';
+import { firstReviews, maxReviewCount } from './reviewFacts';
 import type { State } from './state';
 
 const LEVELS = { 100: 'good', 60: 'fair', 20: 'poor' } as const;
@@ -25,7 +25,7 @@ function firstRating(state: State, album: AlbumFacts, vid: number): number {
 /** The album's ratings, most of them without a text, and the viewer's own rating. */
 export function ratingsOf(state: State, album: AlbumFacts, viewer: number) {
   const figures = FIGURES[album.id];
-  const reviews = howManyReviews(state, album);
+  const reviews = maxReviewCount(state, album);
   const total = reviews && Math.max(reviews, figures?.ratings ?? Math.round(heardOf(state, album) / 400));
   const share = (figures?.score ?? state.dice.whole(`${album.id}/score`, 71, 98)) / 100;
   const counts = { good: Math.round(total * share), fair: 0, poor: 0 };

@@ -60,7 +60,7 @@ const OLD = 1_000_000;
  * Returns the list with the newest follow first. A person's `idx` does not change when others come or go, so
  * it can be the cursor.
  */
-export function inOrder(state: State, kind: string, vid: number, viewer: number) {
+export function relationsInOrder(state: State, kind: string, vid: number, viewer: number) {
   return related(state, kind, vid, viewer)
     .map((person) => {
       const order = orderOf(state, kind, vid, person.vid);
@@ -71,7 +71,7 @@ export function inOrder(state: State, kind: string, vid: number, viewer: number)
 
 /** Followers that a user has not seen in their list yet, newest first. */
 export const newFollowers = (state: State, vid: number): number[] =>
-  inOrder(state, 'follower', vid, vid)
+  relationsInOrder(state, 'follower', vid, vid)
     .map(({ person }) => person.vid)
     .filter((other) => orderOf(state, 'follower', vid, other) > (relations(state).seen[vid] ?? 0));
 

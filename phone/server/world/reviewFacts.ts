@@ -66,7 +66,7 @@ function photosOf({ dice }: State, id: string): Photo[] {
 }
 
 /** Number of random initial reviews: about thirty for popular albums, a few for small ones. */
-function howMany(state: State, album: AlbumFacts): number {
+function initialReviewCount(state: State, album: AlbumFacts): number {
   const heard = heardOf(state, album);
   if (heard < 4000) {
     return state.dice.whole(`${album.id}/reviews`, 0, 3);
@@ -75,8 +75,8 @@ function howMany(state: State, album: AlbumFacts): number {
 }
 
 /** Upper limit for the number of the album's initial reviews. */
-export const howManyReviews = (state: State, album: AlbumFacts) =>
-  howMany(state, album) + ownOpinions(album.id).length;
+export const maxReviewCount = (state: State, album: AlbumFacts) =>
+  initialReviewCount(state, album) + ownOpinions(album.id).length;
 
 function opinionsAbout(state: State, album: AlbumFacts) {
   const { dice } = state;
@@ -86,7 +86,7 @@ function opinionsAbout(state: State, album: AlbumFacts) {
     lines.push(...opinionsOn(`${kind}Named`));
   }
   const opinions = dice
-    .some(`${album.id}/opinions`, lines, howMany(state, album))
+    .some(`${album.id}/opinions`, lines, initialReviewCount(state, album))
     .map(({ score, text }, i) => ({ score, text: fillIn(state, album, text, `${album.id}/${i}`) }))
     .filter(({ text }) => text);
   const told = ownOpinions(album.id);

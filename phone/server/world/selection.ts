@@ -6,21 +6,21 @@ import { heardOf, publishedAt } from './albumFacts';
 import { lastListened } from './listening';
 import { savedState } from './savedState';
 import type { State } from './state';
-import { isTrackThere, readTrackId, trackId, trackIdsOf } from './trackIds';
+import { readTrackId, trackExists, trackId, trackIdsOf } from './trackIds';
 
 /** Albums that have not been deleted or taken down. */
-export const offered = (state: State): AlbumFacts[] =>
+export const availableAlbums = (state: State): AlbumFacts[] =>
   state.albums.filter((album) => !album.off && !state.changes.deleted[album.id]);
 
 const isThere = (state: State, trackId: string): boolean => {
   const place = readTrackId(trackId);
   const album = place && state.album(place.albumId);
-  return !!album && !state.changes.deleted[album.id] && isTrackThere(state, album, place.index);
+  return !!album && !state.changes.deleted[album.id] && trackExists(state, album, place.index);
 };
 
 /** Albums that a user has heard, latest first. */
 export function heardBy(state: State, vid: number): AlbumFacts[] {
-  const heard = offered(state).flatMap((album) => {
+  const heard = availableAlbums(state).flatMap((album) => {
     const last = lastListened(state, vid, album);
     return last ? [{ album, time: last.time }] : [];
   });
@@ -55,7 +55,7 @@ export const byHeard = (state: State, albums: AlbumFacts[]): AlbumFacts[] =>
 
 /** Returns the albums of a section's source. Those of a theme are sorted by number of plays. */
 export function albumsFrom(state: State, source: string): AlbumFacts[] {
-  const albums = offered(state);
+  const albums = availableAlbums(state);
   switch (source) {
     case 'all':
     case 'first':
@@ -81,13 +81,13 @@ export function albumsFrom(state: State, source: string): AlbumFacts[] {
 }
 
 /** Returns a list in a random order that belongs to the section. */
-export const mixed = <T>(state: State, section: string, list: T[]): T[] =>
+export const shuffled = <T>(state: State, section: string, list: T[]): T[] =>
   state.dice.some(`section/${section}`, list, list.length);
 
 /** Returns the most popular track of an album, which is one of the first. */
 function knownTrack(state: State, album: AlbumFacts): string {
   let index = state.dice.whole(`${album.id}/known`, 1, Math.min(30, album.tracks));
-  while (index > 1 && !isTrackThere(state, album, index)) {
+  while (index > 1 && !trackExists(state, album, index)) {
     index--;
   }
   return trackId(album.id, index);
@@ -102,7 +102,7 @@ export function tracksFrom(state: State, source: string): string[] {
     return trackListsOf(state).find((list) => list.id === id)?.members ?? [];
   }
   if (kind === 'author') {
-    const own = offered(state).filter((album) => album.reader === Number(id));
+    const own = availableAlbums(state).filter((album) => album.reader === Number(id));
     return own.flatMap((album) => trackIdsOf(state, album).slice(0, 3));
   }
   return albumsFrom(state, source)
@@ -115,7 +115,7 @@ export function related(state: State, album: AlbumFacts | undefined): AlbumFacts
   const likeness = (other: AlbumFacts) =>
     Number(other.theme === album?.theme) * 2 + Number(other.form === album?.form);
   return sortedBy(
-    offered(state).filter((other) => other !== album),
+    availableAlbums(state).filter((other) => other !== album),
     likeness,
   );
 }

@@ -1,7 +1,7 @@
 // Groups the catalogue by form, and within a form by theme.
 
 import type { AlbumFacts, Form } from '../data/albums';
-import { offered } from './selection';
+import { availableAlbums } from './selection';
 import type { State } from './state';
 
 export const FORM_NAMES: Record<Form, string> = {
@@ -29,7 +29,7 @@ function formOf(albums: AlbumFacts[]): Form {
 }
 
 export function findShelf(state: State, key: string): Shelf | undefined {
-  const albums = offered(state).filter((album) => album.form === key || album.theme === key);
+  const albums = availableAlbums(state).filter((album) => album.form === key || album.theme === key);
   if (isForm(key)) {
     return { key, name: '全部', form: key, albums };
   }
@@ -38,7 +38,7 @@ export function findShelf(state: State, key: string): Shelf | undefined {
 
 /** Returns the shelf of the whole form, then those of its themes, largest first. */
 export function shelvesOf(state: State, form: Form): Shelf[] {
-  const themes = new Set(offered(state).map(({ theme }) => theme));
+  const themes = new Set(availableAlbums(state).map(({ theme }) => theme));
   const [whole, ...parts] = [form, ...themes]
     .flatMap((key) => findShelf(state, key) ?? [])
     .filter((shelf) => shelf.form === form);

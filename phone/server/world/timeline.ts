@@ -10,7 +10,7 @@ import { heardOfAlbum } from './listening';
 import { ACCOUNTS } from './people';
 import { albumReviews, trackComments } from './reviewFacts';
 import type { State } from './state';
-import { isTrackThere, readTrackId, trackId } from './trackIds';
+import { readTrackId, trackExists, trackId } from './trackIds';
 import { albumLikes, givenLikes, type TrackLike } from './trackLikes';
 import type { ReviewFacts } from './written';
 
@@ -24,7 +24,7 @@ const regularOf = (album: AlbumFacts, vid: number) =>
 
 const firstTracks = (state: State, album: AlbumFacts, count: number) =>
   Array.from({ length: count }, (_, i) => i + 1)
-    .filter((index) => isTrackThere(state, album, index))
+    .filter((index) => trackExists(state, album, index))
     .map((index) => trackId(album.id, index));
 
 function likesBy(state: State, album: AlbumFacts, vid: number): ReviewFacts[] {

@@ -13,7 +13,7 @@ export function readTrackId(id: unknown): { albumId: string; index: number } | u
 }
 
 /** True if the track exists and has not been deleted. */
-export const isTrackThere = (state: State, album: AlbumFacts, index: number) =>
+export const trackExists = (state: State, album: AlbumFacts, index: number) =>
   index >= 1 &&
   index <= lastTrackIndex(state, album) &&
   index !== album.deletedTrack &&
@@ -29,7 +29,7 @@ export const isTopped = (state: State, album: AlbumFacts, index: number) =>
 export function tracksOf(state: State, album: AlbumFacts): number[] {
   const places: number[] = [];
   for (let index = 1; index <= lastTrackIndex(state, album); index++) {
-    if (isTrackThere(state, album, index)) {
+    if (trackExists(state, album, index)) {
       places.push(index);
     }
   }

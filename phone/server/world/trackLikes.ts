@@ -6,7 +6,7 @@ import { DAY } from './days';
 import { ACCOUNTS } from './people';
 import { savedState } from './savedState';
 import type { State } from './state';
-import { isTrackThere, readTrackId, trackId } from './trackIds';
+import { readTrackId, trackExists, trackId } from './trackIds';
 
 export interface TrackLike {
   vid: number;
@@ -22,7 +22,7 @@ const MOST = 70;
 
 export const firstLikeCount = (state: State, album: AlbumFacts) => Math.round(heardOf(state, album) * 0.03);
 
-export function noteTrackLike(state: State, vid: number, id: string, isLike: boolean): void {
+export function addTrackLike(state: State, vid: number, id: string, isLike: boolean): void {
   const likes = newLikes(state);
   const at = likes.findIndex((like) => like.vid === vid && like.trackId === id);
   if (isLike && at < 0) {
@@ -53,7 +53,7 @@ export const firstLikes = (state: State, album: AlbumFacts): TrackLike[] =>
 
 function isOf(state: State, album: AlbumFacts, like: TrackLike): boolean {
   const place = readTrackId(like.trackId);
-  return place?.albumId === album.id && isTrackThere(state, album, place.index);
+  return place?.albumId === album.id && trackExists(state, album, place.index);
 }
 
 /** Likes of the album's tracks since the world was created, newest first. */

@@ -7,7 +7,7 @@ import { findAlbum, heardOf, isFreeTrack, payTypeOf, publishedAt } from './album
 import { contributionOf } from './contributions';
 import { likesOf } from './likes';
 import type { State } from './state';
-import { isTopped, isTrackThere, readTrackId, trackId } from './trackIds';
+import { isTopped, readTrackId, trackExists, trackId } from './trackIds';
 
 interface TrackFacts {
   id: string;
@@ -18,7 +18,7 @@ interface TrackFacts {
 export function findTrack(state: State, id: unknown): TrackFacts {
   const place = readTrackId(id);
   const album = place && state.album(place.albumId);
-  if (!album || !isTrackThere(state, album, place.index)) {
+  if (!album || !trackExists(state, album, place.index)) {
     throw notFound('track', id);
   }
   return { id: String(id), album: findAlbum(state, album.id), index: place.index };
