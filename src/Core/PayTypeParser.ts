@@ -1,4 +1,5 @@
-// An album's `payType` is a set of bits. Each test gives the masked number, good as a truth value.
+// An album's `payType` is a bit mask. Each function returns the masked number, which can be used as a
+// boolean.
 
 const isDefault = (payType: number): number => payType & 1;
 const isMemberOnly = (payType: number): number => payType & 2;

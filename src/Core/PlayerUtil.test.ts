@@ -2,7 +2,7 @@ import { PlayListType } from 'src/Common/Interface/iPlayer';
 import PayTypeParser from './PayTypeParser';
 import PlayerUtil from './PlayerUtil';
 
-test('one track of a list is the same play item whichever album it came from', () => {
+test('play items with the same list and track are the same, whatever their album', () => {
   const item = {
     playListType: PlayListType.PlayListType_TrackList,
     playListId: 'l1',
@@ -14,7 +14,7 @@ test('one track of a list is the same play item whichever album it came from', (
   expect(PlayerUtil.isSamePlayItem(undefined, undefined)).toBe(false);
 });
 
-test('pay types are bits', () => {
+test('a pay type is a bit mask', () => {
   expect([5, 6].map(PayTypeParser.isMemberOnly)).toEqual([0, 2]);
   expect([5, 6].map(PayTypeParser.isFreeTrial)).toEqual([4, 4]);
 });

@@ -1,6 +1,8 @@
 import type { PlayItem } from 'src/Common/Interface/iPlayer';
 
-/** The album is not compared: one track of a track list is the same item whichever album it came from. */
+/**
+ * Compares list and track, but not the album: within a track list the same track may have different albums.
+ */
 function isSamePlayItem(one?: PlayItem | null, other?: PlayItem | null): boolean {
   return (
     !!one &&

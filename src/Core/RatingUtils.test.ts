@@ -7,6 +7,6 @@ test.each([
   [80, ''],
   [0, ''],
   [undefined, ''],
-])('a score of %s reads "%s"', (score, text) => {
+])('a score of %s has the text "%s"', (score, text) => {
   expect(getRatingText(getScoreRatingLevel(score))).toBe(text);
 });

@@ -1,4 +1,4 @@
-/** What a listener thinks of an album. Links carry these numbers. */
+/** A listener's rating of an album. These numbers are also used in links. */
 export enum ReviewRatingLevel {
   Unknown = 0,
   Good = 1,
@@ -8,7 +8,7 @@ export enum ReviewRatingLevel {
 
 export const AllReviewRatingLevel = [ReviewRatingLevel.Good, ReviewRatingLevel.Fair, ReviewRatingLevel.Poor];
 
-/** What a stored rating holds for each level. */
+/** The score that the server stores for each level. */
 const scores: Record<number, number> = {
   [ReviewRatingLevel.Good]: 100,
   [ReviewRatingLevel.Fair]: 60,

@@ -1,16 +1,20 @@
-// A long list shown one page at a time. At its end a page is filled up with items from the list's start; items that are
-// appended later still follow the last one shown, because every borrowed item moves the window back by one.
+// Shows a long list one page at a time. At the end of the list, a page is filled up with items from its
+// start. Items appended later still follow the last item, because each borrowed item moves the next pages
+// back by one.
 
 export interface BatchPages<Item> {
   list: Item[];
   page: number;
   countOfPage: number;
-  /** How many items short pages have borrowed from the list's start so far. */
+  /** Number of items that short pages have borrowed from the start of the list so far. */
   borrowed: number;
   shown: Item[];
 }
 
-/** Computes the current page. Appending items does not call this, so the page stays until the next turn. */
+/**
+ * Calculates the items of the current page. Not called after appending, so that the visible page does not
+ * change.
+ */
 function show<Item>(pages: BatchPages<Item>): BatchPages<Item> {
   const { list, page, countOfPage, borrowed } = pages;
   if (list.length === 0) {

@@ -19,7 +19,7 @@ function freeTimeLine(isMember: boolean, shortFreeTime: boolean): string {
   return shortFreeTime ? '每日赠送10分钟免费收听时长' : '每日赠送90分钟免费收听时长';
 }
 
-/** A line to greet a listener with, drawn from those that fit the membership and the time of day. */
+/** Returns a random greeting that fits the membership and the time of day. */
 export function elegantSentence(
   isMember: boolean,
   shortFreeTime: boolean,

@@ -1,5 +1,5 @@
 import { pass } from 'tests/screenTest';
-// A null in a list from the server is left out, and the entries around it are drawn.
+// Null entries in lists from the server are left out, and the other entries are rendered.
 
 import type { ReactElement } from 'react';
 import { NativeModelProvider } from 'src/Common/NativeModelManager';

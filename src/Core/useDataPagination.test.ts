@@ -3,7 +3,7 @@ import useDataPagination from './useDataPagination';
 
 const eight = [0, 1, 2, 3, 4, 5, 6, 7];
 
-test('turns one page at a time and fetches two pages ahead', async () => {
+test('shows one further page at a time and loads two pages ahead', async () => {
   const onFetchMore = jest.fn().mockResolvedValue({ items: [8, 9, 10, 11] });
   const { result } = await renderHook(() =>
     useDataPagination<number, { items: number[] }>({
@@ -34,7 +34,7 @@ test.each([
   ['the same width', true, { rnAppId: 5, width: 375 }, 1],
   ['another width', true, { rnAppId: 5, width: 812 }, 0],
   ['another screen', true, { rnAppId: 6, width: 812 }, 1],
-  ['no wish to reset', false, { rnAppId: 5, width: 812 }, 1],
+  ['the reset disabled', false, { rnAppId: 5, width: 812 }, 1],
 ])('a new size with %s', async (_, autoResetWhenDimensionChanged, size, page) => {
   const { result } = await renderHook(() =>
     useDataPagination({

@@ -7,16 +7,16 @@ import { logFailure } from './utils/async';
 
 interface PaginationOptions<Item, Answer> {
   rnAppId?: Id;
-  /** Read at mount only; a later list goes to `handlePageReset`. */
+  /** Only read on mount. Pass a later list to `handlePageReset`. */
   initialList?: Item[];
-  /** Catches its own failures and answers an empty record then. */
+  /** Must catch its own errors, and then resolve with an empty object. */
   onFetchMore?: () => Promise<Answer>;
   onFetchSucceed?: (answer: Answer) => Item[] | undefined;
   countOfPage: number;
-  /** Back to the first page when the screen's width is no longer `pageWidth`. */
+  /** Returns to the first page if the screen's width differs from `pageWidth`. */
   autoResetWhenDimensionChanged?: boolean;
   pageWidth?: number;
-  /** Number of pages to fetch ahead of the current one. */
+  /** Number of pages to load ahead of the current one. */
   preLoadPage?: number;
 }
 
@@ -24,22 +24,22 @@ interface Pagination<Item> {
   currentPage: number;
   totalDataList: Item[];
   currentDataList: Item[];
-  /** The next page. One turn at a time: further ones are ignored until `handlePageFinished`. */
+  /** Shows the next page. Further calls are ignored until `handlePageFinished`. */
   handlePageTurn: () => void;
   handlePageReset: (list?: Item[]) => void;
-  /** To be called when the turning animation has ended. */
+  /** Call this when the animation between the pages has ended. */
   handlePageFinished: () => void;
 }
 
-/** Shows a long list one page at a time, wrapping around at its end, and fetches more items in advance. */
+/** Shows a long list one page at a time, starting again after its end, and loads more items in advance. */
 export default function useDataPagination<Item, Answer = unknown>(
   options: PaginationOptions<Item, Answer>,
 ): Pagination<Item> {
   const { countOfPage, rnAppId } = options;
   const [shown, setShown] = useState(() => firstPage(options.initialList ?? [], countOfPage));
   const latestPages = useRef(shown);
-  const turning = useRef(false);
-  // The handlers below keep their identity, so that callers can name them in their effects.
+  const isAnimating = useRef(false);
+  // The handlers keep their identity, so that callers can use them as dependencies of effects.
   const latest = useLatestRef(options);
 
   const handlers = useMemo(() => {
@@ -68,18 +68,18 @@ export default function useDataPagination<Item, Answer = unknown>(
     return {
       resize: (count: number) => update(resizePages(latestPages.current, count)),
       handlePageTurn: () => {
-        if (!turning.current) {
-          turning.current = true;
+        if (!isAnimating.current) {
+          isAnimating.current = true;
           update(nextPage(latestPages.current));
           fetchAhead();
         }
       },
       handlePageFinished: () => {
-        turning.current = false;
+        isAnimating.current = false;
       },
       handlePageReset: (list?: Item[]) => {
-        // The turn under way may never report its end.
-        turning.current = false;
+        // The running animation may never report its end.
+        isAnimating.current = false;
         update(firstPage(list?.length ? list : latestPages.current.list, latest.current.countOfPage));
         fetchAhead();
       },

@@ -5,7 +5,7 @@ function current(): { window: ScaledSize; screen: ScaledSize } {
   return { window: Dimensions.get('window'), screen: Dimensions.get('screen') };
 }
 
-/** The device's window and screen, as the kit reports them. */
+/** Sizes of the device's window and screen, as reported by React Native. */
 export function useReactNativeDimensions(): { window: ScaledSize; screen: ScaledSize } {
   const [dimensions, setDimensions] = useState(current);
   useEffect(() => {

@@ -134,7 +134,7 @@ export default class TrackInfoListContainer extends PureComponent<TrackInfoListC
     return (
       <View>
         {tracks.map((track, place) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: rows are identified by position, whichever track they show.
+          // biome-ignore lint/suspicious/noArrayIndexKey: rows are identified by position.
           <Fragment key={place}>
             {isSameAuthorStyle && place > 0 ? this._renderSeparator() : null}
             {this._renderItem(track)}

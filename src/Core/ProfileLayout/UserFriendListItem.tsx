@@ -111,7 +111,7 @@ function UserFriendListItem({
       OvCommRecommendOssLog(logInfo.baseInfo ?? {}, { ...logInfo.logData, ...fields });
     }
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: one report for each user, however often the row renders.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: one report for each user
   useEffect(() => report({ action: CommAction.comm_action_exposure }), [vid]);
 
   const open = () => {

@@ -15,7 +15,7 @@ test('a page is empty without sections and entrances', () => {
   expect([{ program: [albums] }, { subList: [{ title: '分类' }] }].map(isEmpty)).toEqual([false, false]);
 });
 
-test('sections are found by what they are', () => {
+test('sections are found by their type', () => {
   const welfare = { displayType: AlbumDisplayType.kUserWelfare };
   const data = { program: [{ ...albums, param: '' }, null, albums, welfare, tracks, welfare] };
   expect(pickBatchItemsFromList(data)).toEqual({ recAlbumsItems: [albums], recTracksItems: [tracks] });
@@ -23,7 +23,7 @@ test('sections are found by what they are', () => {
   expect(pickNewUserItemFromList({})).toBeNull();
 });
 
-test('a related section comes after the one that led to it, and its first page is kept', async () => {
+test('a related section is inserted after the one that led to it, and its first page is stored', async () => {
   const recommendAlbumList = [{ albumInfo: { albumId: 'x' } }];
   const data = { program: [{ id: 'A' }, { id: 'B' }], users: [{ vid: 1 }] };
   const answer = { recommendData: { ...albums, recommendAlbumList }, users: [{ vid: 2 }] };
@@ -35,7 +35,7 @@ test('a related section comes after the one that led to it, and its first page i
   expect(await LKStorage.getObject('recommend/list_new')).toEqual({ albumList: recommendAlbumList });
 });
 
-test('a related section of tracks has them joined', () => {
+test('the tracks of a related section get their authors and albums', () => {
   const track = { trackInfo: { trackId: 't', authorVid: 2 }, albumId: 'x' };
   const answer = {
     recommendData: { ...tracks, recommendTrackList: [track] },
@@ -48,7 +48,7 @@ test('a related section of tracks has them joined', () => {
   ]);
 });
 
-test('nothing changes when the section before has gone, and nothing is given without an answer', () => {
+test('nothing changes if the section before has been removed, and without an answer the result is null', () => {
   const data = { program: [{ id: 'A' }] };
   const merge = mergeRelationRecommendToData(data, {}, {}, 'gone', { recommendData: albums });
   expect(merge).toEqual({ newData: data, recAlbumsItems: {}, recTracksItems: {} });

@@ -1,4 +1,4 @@
-// Queries on the data of the store's lists, and the insertion of a section that the server sends later.
+// Finds sections in the data of the store's lists, and inserts a section that the server sends later.
 
 import { AlbumDisplayType, WebProtoType } from 'src/Core/Interface/iRecommendEntity';
 import recommendApi from 'src/Core/Recommend/api/api';
@@ -22,7 +22,7 @@ function isEmpty(data: Data): boolean {
   return !data?.program?.length && !data?.subList?.length;
 }
 
-/** The sections that need a page state: albums, and tracks. */
+/** The sections that need a page state, separately for albums and tracks. */
 function pickBatchItemsFromList(data: Data) {
   const batches = sectionsOf(data).filter(
     ({ id, param, webType }) => id && param && webType === WebProtoType.kChangeBatch,
@@ -46,7 +46,10 @@ function pickFirst(data: Data, displayType: AlbumDisplayType): { item: program; 
 const pickNewUserItemFromList = (data: Data) => pickFirst(data, AlbumDisplayType.kUserWelfare);
 const pickContinueListenItemFromList = (data: Data) => pickFirst(data, AlbumDisplayType.kContinueListen);
 
-/** The data with the answer's section after the one that the viewer came from; as it was when that one has gone. */
+/**
+ * Inserts the section of the answer after the one that led to it. Returns the data unchanged if that one has
+ * been removed.
+ */
 function insertAfter(data: StoreListData, preSectionId: string, answer: ExploreListAnswer): StoreListData {
   const sections = data.program ?? [];
   const place = sections.findIndex((section) => section?.id === preSectionId);
@@ -56,7 +59,7 @@ function insertAfter(data: StoreListData, preSectionId: string, answer: ExploreL
   return {
     ...data,
     program: [...sections.slice(0, place + 1), answer.recommendData, ...sections.slice(place + 1)],
-    // The answer's records come first, and the first record of an id counts.
+    // The answer's records come first, because the first record with an id is used.
     users: [...(answer.users ?? []), ...(data.users ?? [])],
     albums: [...(answer.albums ?? []), ...(data.albums ?? [])],
   };
@@ -64,12 +67,15 @@ function insertAfter(data: StoreListData, preSectionId: string, answer: ExploreL
 
 interface RelationMerge {
   newData: StoreListData;
-  /** New page states by section id. */
+  /** New page states, by section id. */
   recAlbumsItems: Record<string, Required<Pick<AlbumPage, 'albumList'>>>;
   recTracksItems: Record<string, JoinedTracks>;
 }
 
-/** Puts a related section into the list and keeps its first page; null when there is nothing to do. */
+/**
+ * Inserts a related section into the list and stores its first page. Returns null if there is nothing to
+ * insert.
+ */
 function mergeRelationRecommendToData(
   data: Data,
   _recommends: AlbumBatchPages | undefined,

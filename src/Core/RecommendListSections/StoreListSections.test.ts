@@ -81,9 +81,9 @@ test.each<[string, program, string | undefined]>([
     { displayType: kTagProgram, recommendTrackList: [] },
     'parseTrackTagItem',
   ],
-  ['a way of paging nobody knows', { ...album, webType: 2 as WebProtoType }, undefined],
+  ['an unknown `webType`', { ...album, webType: 2 as WebProtoType }, undefined],
   ['a live section', { displayType: kLive }, undefined],
-  ['nothing to continue', { displayType: kContinueListen }, undefined],
+  ['"continue listening" without albums', { displayType: kContinueListen }, undefined],
 ])('no row for %s', (_name, section, warning) => {
   expect(rowsOf(null, section)).toEqual([]);
   expect(warn.mock.calls.flat()).toEqual(
@@ -91,12 +91,12 @@ test.each<[string, program, string | undefined]>([
   );
 });
 
-test('an unknown kind of section is an error', () => {
+test('an unknown type of section is an error', () => {
   expectError(/^Oops NotSupportedItem \[StoreListSections\] {"displayType":9}$/);
   expect(rowsOf({ displayType: 9 as AlbumDisplayType })).toEqual([]);
 });
 
-test('entrances stand above sections, never alone', () => {
+test('entrances are shown above sections, but not without any', () => {
   const entrances = [{ title: '排行榜' }];
   expect(createSections([], entrances, users, albums, {}, {})).toEqual([]);
   const rows = createSections([{ ...album, webType: kCheckAll }], entrances, users, albums, {}, {});
@@ -104,7 +104,7 @@ test('entrances stand above sections, never alone', () => {
   expect(rows).toHaveLength(2);
 });
 
-test('a track batch starts at its page', () => {
+test('the tracks of a section begin at its current page', () => {
   const [row] = rowsOf({ displayType: kProgram, webType: kChangeBatch, id: 'batch' });
   expect(row.recommendTrackList?.map(({ trackInfo }) => trackInfo?.trackId)).toEqual([
     't7',
@@ -115,13 +115,13 @@ test('a track batch starts at its page', () => {
   expect(row).toMatchObject({ currentPageIndex: 2, repeatItemIndex: 3 });
 });
 
-test('tracks find their author and album; the record that came stays as it was', () => {
+test('tracks get their author and album, without a change of the original records', () => {
   const own = { vid: 1 };
   const given = [
     ...tracksOf(1),
     { ...tracksOf(1)[0], userInfo: own },
     { trackInfo: { authorVid: '7' as unknown as number }, albumId: 'a1' },
-    // Not even a track: left out, or it would take the whole page with it.
+    // A null entry must be left out. Otherwise the whole page would fail.
     null as unknown as recommendItem,
   ];
   const before = structuredClone(given);
@@ -139,7 +139,7 @@ test('tracks find their author and album; the record that came stays as it was',
 test.each([
   [200.4, { icon: 'i', title: '春节快乐', titleColor: '#f00', desc: '新年好', descColor: '' }],
   [200.5, { icon: '', title: '继续听', titleColor: '', desc: expect.stringMatching(/./), descColor: '' }],
-])('at %d seconds a festival that ends at 200', (now, dress) => {
+])('"continue listening" at %d seconds, with a festival that ends at 200', (now, texts) => {
   jest.spyOn(Date, 'now').mockReturnValue(now * 1000);
   const section: program = {
     displayType: kContinueListen,
@@ -155,10 +155,10 @@ test.each([
   };
   const heard = { recommendAlbumList: albumsOf('a9') };
   const [row] = createSections([section], [], [], [], {}, {}, heard);
-  expect(row).toMatchObject({ ...heard, ...dress });
+  expect(row).toMatchObject({ ...heard, ...texts });
 });
 
-test('turning one batch makes one row anew', async () => {
+test('a new page in one section creates only one new row', async () => {
   const page = await BridgeManager.getCGI<StoreListData>('/store/list');
   const { recAlbumsItems, recTracksItems } = modelHelper.pickBatchItemsFromList(page);
   const first = (sections: program[]) =>
@@ -173,16 +173,16 @@ test('turning one batch makes one row anew', async () => {
     createSections(page.program, page.subList, page.users, page.albums, recommendPages, trackPages, heard);
 
   const before = rows(pages);
-  // Each section that the server sends has a row, and the entrances have one.
+  // One row for each section, and one for the entrances.
   expect(before).toHaveLength((page.program?.length ?? 0) + 1);
   expect(warn).not.toHaveBeenCalled();
 
-  const turned = recAlbumsItems[0].id ?? '';
-  const after = rows(reduceRecommendsState(pages, { [turned]: { currentPageIndex: 1 } }));
+  const changedId = recAlbumsItems[0].id ?? '';
+  const after = rows(reduceRecommendsState(pages, { [changedId]: { currentPageIndex: 1 } }));
   const changed = after.filter((row, i) => row !== before[i]);
-  // The line under "continue listening" is drawn anew each time.
+  // "Continue listening" always gets a new row, because its subtitle is random.
   expect(changed.map(({ id, itemViewType }) => [id, itemViewType])).toEqual([
     [expect.any(String), ItemViewTypes.ContinueListen],
-    [turned, ItemViewTypes.Recommend],
+    [changedId, ItemViewTypes.Recommend],
   ]);
 });

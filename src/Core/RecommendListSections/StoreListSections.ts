@@ -1,7 +1,7 @@
-// Turns the server's sections into the rows of the store's list.
+// Converts the server's sections to the rows of the store's list.
 //
-// A row whose section, page state, users and albums are the same objects as before is itself the same object as before,
-// so a list that turns one batch draws one row anew. Change none of them in place.
+// If a section, its page state, users and albums are the same objects as before, its row is the same object
+// too. So a new page in one section renders only one row. Never modify any of these objects.
 
 import type { AlbumInfo, User } from 'src/Common/NativeModelManager/records';
 import { getRecommendTracksCount } from 'src/Core/AlbumInfoLayout/utils/trackPage';
@@ -30,12 +30,12 @@ interface Sources {
   isGuestOrEmailLogin: boolean;
 }
 
-/** Gives no row for a section that cannot be shown. */
+/** Returns undefined for a section that cannot be shown. */
 type Build = (section: program, sources: Sources) => StoreListSection | undefined;
 
 const lastRows = new WeakMap<object, { from: readonly unknown[]; row: StoreListSection }>();
 
-/** Returns the row that was built for the section before, as long as its inputs are identical. */
+/** Returns the previous row of the section as long as its inputs are identical. */
 function reuseRow(section: object, from: readonly unknown[], make: () => StoreListSection): StoreListSection {
   const last = lastRows.get(section);
   if (last?.from.every((source, i) => source === from[i])) {
@@ -55,7 +55,7 @@ const newUser: Build = (section) =>
     ? reuseRow(section, [], () => ({ ...section, itemViewType: ItemViewTypes.NewUser }))
     : leaveOut('parse type=newUser error bcz no pic or scheme: ', section);
 
-/** On a holiday the section takes the texts and colours that the server has sent. */
+/** During a festival the section has the texts and colours that the server has sent. */
 const continueListening: Build = (section, { continueListen, isMember, isGuestOrEmailLogin }) => {
   if (!continueListen?.recommendAlbumList?.length) {
     return undefined;
@@ -148,7 +148,7 @@ const taggedTracks: Build = (section, { users, albums, join }) => {
     : leaveOut('parseTrackTagItem error bcz empty recommendTrackList: ', section);
 };
 
-/** A section has all its items with it, or gets them a batch at a time. */
+/** A section either contains all its items or loads them page by page. */
 const byPaging =
   (all: Build, batch: Build): Build =>
   (section, sources) => {
@@ -169,7 +169,10 @@ const builders = new Map<AlbumDisplayType | undefined, Build>([
 
 const none: never[] = [];
 
-/** The rows of a store page, in the order of its sections. A page without sections has none, whatever stands above them. */
+/**
+ * Returns the rows of a store page in the order of its sections. Without sections there are no rows, not even
+ * entrances.
+ */
 export function createSections(
   programs: readonly (program | null | undefined)[] | null | undefined,
   topEntranceList: TopEntrance[] | null | undefined,

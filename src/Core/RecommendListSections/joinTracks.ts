@@ -1,10 +1,13 @@
 import type { AlbumInfo, User } from 'src/Common/NativeModelManager/records';
 import type { recommendItem } from './records';
 
-/** Gives tracks their authors and albums; what goes into the warning names the caller. */
+/** Adds authors and albums to tracks. `caller` is named in warnings. */
 export type Join = (tracks: readonly (recommendItem | null)[], caller: string) => recommendItem[];
 
-/** Finds by an id as it comes; of several with the same id the first. */
+/**
+ * Returns a function that finds entries by id, without converting its type. For repeated ids it returns the
+ * first entry.
+ */
 function firstById<Entry>(entries: readonly (Entry | null)[], idOf: (entry: Entry) => unknown) {
   let found: Map<unknown, Entry> | undefined;
   return (id: unknown): Entry | undefined => {
@@ -20,7 +23,7 @@ function firstById<Entry>(entries: readonly (Entry | null)[], idOf: (entry: Entr
   };
 }
 
-/** For the tracks of one page of the store. A track that lacks something is copied, never changed. */
+/** Creates the `Join` for one store page. A track that lacks something is copied, never modified. */
 export function joinerOf(users: readonly (User | null)[], albums: readonly (AlbumInfo | null)[]): Join {
   const userOf = firstById(users, ({ vid }) => vid);
   const albumOf = firstById(albums, ({ albumId }) => albumId);

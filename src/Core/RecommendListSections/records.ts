@@ -1,5 +1,5 @@
-// The store's page as the server sends it. Ids are compared as they come: 7 and "7" are two ids. An absent list counts
-// as an empty one.
+// The store page as the server sends it. Ids are compared without conversion: 7 and "7" are different. An
+// absent list counts as empty.
 
 import type {
   AlbumInfo,
@@ -21,19 +21,19 @@ export interface recommendItem {
   albumInfoExtra?: AlbumInfoExtra | null;
   trackInfo?: TrackInfo | null;
   trackInfoExtra?: TrackInfoExtra | null;
-  /** The album of a track. */
+  /** Album id of a track. */
   albumId?: string;
-  /** The author of a track. */
+  /** Author of a track. */
   userInfo?: User | null;
-  /** Sent back in reports. */
+  /** Added to reports unchanged. */
   hints?: string;
-  /** A query text: sent back in reports, and part of the player's link. */
+  /** Query string, added to reports and to the player's link. */
   utm?: string;
 }
 
-/** The holiday look of "continue listening". */
+/** Texts and colours of "continue listening" during a festival. */
 interface FestivalInfo {
-  /** Seconds; both ends belong to the festival. */
+  /** Seconds since 1970. The festival includes both times. */
   startTime?: number;
   endTime?: number;
   customIcon?: string;
@@ -52,7 +52,7 @@ export interface program {
   webType?: WebProtoType;
   recType?: AlbumRecType;
   style?: StoreListItemStyle;
-  /** A query text that each request for another batch carries. */
+  /** Query string for requests of further pages. */
   param?: string;
   /** Link to the page with all items of the section. */
   scheme?: string;
@@ -62,16 +62,16 @@ export interface program {
   recommendAlbumList?: recommendItem[] | null;
   recommendTrackList?: recommendItem[] | null;
   festivalInfo?: FestivalInfo | null;
-  /** For the welfare card: how many albums a new listener may take, and has taken. */
+  /** For the welfare card: number of albums that a new listener may take, and has taken. */
   maxCanRecvAlbumCount?: number;
   recvAlbumCount?: number;
 }
 
-/** An entry above the sections. */
+/** A link above the sections. */
 export interface TopEntrance {
-  /** "novel", "public" and "podcast" have colours of their own. */
+  /** "novel", "public" and "podcast" have their own colours. */
   id?: string;
-  /** Gradient colours; `lightBackground` takes their place in the light theme. */
+  /** Gradient colours. `lightBackground` replaces them in the light theme. */
   background?: string[] | null;
   lightBackground?: string[] | null;
   title?: string;
@@ -82,9 +82,9 @@ export interface TopEntrance {
 export interface StoreListData {
   program?: (program | null)[] | null;
   subList?: TopEntrance[] | null;
-  /** The authors of the tracks. */
+  /** Authors of the tracks. */
   users?: (User | null)[] | null;
-  /** The albums of the tracks. */
+  /** Albums of the tracks. */
   albums?: (AlbumInfo | null)[] | null;
   synckey?: number;
 }

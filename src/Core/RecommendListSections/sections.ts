@@ -1,7 +1,7 @@
 import type { AlbumBatchPage } from 'src/Core/Recommend/domain/records';
 import type { program, recommendItem, TopEntrance } from './records';
 
-/** What a row of the store's list is; decides its component and its height. */
+/** Type of a row in the store's list. It determines the component and the height. */
 export enum ItemViewTypes {
   TopEntrance = 0,
   NewUser = 1,
@@ -19,12 +19,12 @@ export enum ItemViewTypes {
   SearchHistoryKeywords = 13,
 }
 
-/** A row of the store's list: the section it shows, and what its kind adds. */
+/** A row of the store's list: the section that it shows, and the fields of its type. */
 export interface StoreListSection extends program {
   itemViewType: ItemViewTypes;
   /** Only in `TopEntrance` rows. */
   list?: TopEntrance[];
-  /** Only in sections that change batches. */
+  /** Only in sections with several pages. */
   currentPageIndex?: AlbumBatchPage['currentPageIndex'];
   repeatItemIndex?: AlbumBatchPage['repeatItemIndex'];
   /** Only in `ContinueListen` rows. */
@@ -37,7 +37,7 @@ export interface StoreListSection extends program {
   historyKeywords?: string[];
 }
 
-/** What the viewer has been listening to. */
+/** Albums that the viewer has recently listened to. */
 export interface ContinueListenData {
   recommendAlbumList?: recommendItem[] | null;
   synckey?: number;

@@ -12,19 +12,19 @@ import { FontWeightBold } from 'src/Core/Constant';
 import { useDimensionInfo } from 'src/Core/context/NativePropsContext';
 
 interface ScrollableTabBarProps {
-  /** The titles must be unique. */
+  /** Must be unique. */
   tabs: readonly string[];
   /** Visible width of the row in points. */
   width: number;
   onChange?: (index: number) => void;
-  /** Index of the active tab. The parent controls it: a tap alone changes nothing. */
+  /** Index of the active tab. The parent controls it; a tap does not change it. */
   initialIndex?: number;
-  /** Index of the tab to scroll to the middle. */
+  /** Index of the tab that is scrolled to the centre. */
   targetIndex?: number;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Tabs as pills, in a row that scrolls sideways. */
+/** Rounded tabs in a row that scrolls horizontally. */
 export default function ScrollableTabBar(props: ScrollableTabBarProps) {
   const { tabs, width, onChange, initialIndex, targetIndex = -1, style } = props;
   useTheme();

@@ -10,7 +10,7 @@ interface SearchParams {
 }
 
 const SearchApi = {
-  /** The request's source is always the search, whatever the caller passes. */
+  /** `utm_source` is always "search", whatever the caller passes. */
   sync: <Answer = unknown>(params: SearchParams): Promise<Answer> => {
     console.log('test params', params);
     return BridgeManager.getCGI<Answer>('/store/tssearch', {

@@ -1,4 +1,4 @@
-// Searching on the phone: cutting a keyword into tokens, and finding it among the listener's subscribed albums.
+// Search on the phone: splits keywords into tokens, and finds them in the listener's subscribed albums.
 
 import type { AlbumInfo, AlbumInfoExtra } from 'src/Common/NativeModelManager/records';
 import { toText } from 'src/Core/utils/toText';
@@ -9,13 +9,13 @@ interface SubscribedAlbum {
   listenCount?: number;
 }
 
-/** The placeholder among search results when no subscribed album matches. Compare with it by identity. */
+/** Placeholder in the search results if no subscribed album matches. Compare it by identity. */
 export const EmptyAlbum: SubscribedAlbum = {};
 
 let lastKeyword = '';
 let lastTokens: string[] = [];
 
-/** Runs of digits, runs of Latin letters, and every other character on its own; blanks only part them. */
+/** Splits a keyword into numbers, Latin words and single other characters. Spaces are dropped. */
 export function searchKeywordTokenizer(keyword: string): string[] {
   if (keyword !== lastKeyword) {
     lastKeyword = keyword;
@@ -26,21 +26,21 @@ export function searchKeywordTokenizer(keyword: string): string[] {
 
 const found = new Map<string, SubscribedAlbum[]>();
 
-/** To be called when the subscribed albums have been loaded anew: answers are kept per keyword. */
+/** Results are cached by keyword. Call this after the subscribed albums have been loaded again. */
 export function clearSearchSubscribeCache(): void {
   found.clear();
 }
 
 function isMatch({ albumInfo, albumInfoExtra }: SubscribedAlbum, keyword: string): boolean {
   const names = [albumInfo?.name];
-  // The author of a listener's own recording is not matched.
+  // The author of a listener's own recording is not searched.
   if (albumInfo?.isCpPublisher || albumInfo?.isFamousAuthor) {
     names.push(albumInfoExtra?.bookAuthor, albumInfo.authorName);
   }
   return names.some((name) => toText(name).toLowerCase().includes(keyword));
 }
 
-/** Copies author and listen count to the fields in which the server's results have them. */
+/** Copies author and listen count to the fields that the server's results use. */
 function fillIn(item: SubscribedAlbum): void {
   const { bookAuthor, totalListenCnt = 0 } = item.albumInfoExtra ?? {};
   if (bookAuthor && item.albumInfo) {
@@ -51,7 +51,7 @@ function fillIn(item: SubscribedAlbum): void {
   }
 }
 
-/** The albums that match. The given records are returned and changed in place, so they must not be frozen. */
+/** Returns the matching albums. The records are modified in place, so they must not be frozen. */
 export async function searchSubscribesWithKeyword(
   items: SubscribedAlbum[] | null | undefined,
   keyword: string,

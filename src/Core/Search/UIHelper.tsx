@@ -10,17 +10,17 @@ type Tokens = readonly string[] | null | undefined;
 
 interface HighlightOption {
   /**
-   * Style of the whole line. With it each piece can be rendered alone in a row; without it the pieces belong inside a
-   * text.
+   * Style of the whole line. With a style, the pieces can be rendered in a row. Without one, they must be
+   * rendered inside a text component.
    */
   style?: StyleProp<TextStyle>;
   greedy?: boolean;
 }
 
 const highlight: TextStyle = { color: '#FF0F54', fontWeight: FontWeightBold };
-const yielding: TextStyle = { flexShrink: 1 };
+const shrinking: TextStyle = { flexShrink: 1 };
 
-/** The text in pieces, those that match the search in the highlight colour. */
+/** Splits the text into pieces and highlights those that match the search. */
 export function createHighlightComponentWithOption(
   text: Text,
   tokens: Tokens,
@@ -32,7 +32,7 @@ export function createHighlightComponentWithOption(
   const addPlain = (part: string) => {
     pieces.push(
       style ? (
-        <LKText key={pieces.length} numberOfLines={1} style={[yielding, style]}>
+        <LKText key={pieces.length} numberOfLines={1} style={[shrinking, style]}>
           {part}
         </LKText>
       ) : (
@@ -62,7 +62,9 @@ export function createHighlightComponent(text: Text, tokens: Tokens, keyword: Te
   return createHighlightComponentWithOption(text, tokens, keyword);
 }
 
-/** Whether the text has anything of the search in it. Every text but an empty one contains an empty keyword. */
+/**
+ * Whether the text contains the keyword or a token. An empty keyword matches every text except an empty one.
+ */
 export function containsHighlight(text: Text, tokens: Tokens, keyword: Text): boolean {
   if (!text) {
     return false;

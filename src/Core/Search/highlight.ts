@@ -1,11 +1,13 @@
-// Which parts of a text match a search.
+// Finds the parts of a text that match a search.
 
 interface Range {
   start: number;
   end: number;
 }
 
-/** Lower case that keeps every character at its index. A few capitals would become several characters. */
+/**
+ * Converts to lower case without changing any index. Capitals that would become several characters are kept.
+ */
 export function lowerCase(text: string): string {
   const lower = text.toLowerCase();
   return lower.length === text.length
@@ -38,7 +40,7 @@ function merge(ranges: Range[]): Range[] {
   return merged;
 }
 
-/** The first occurrence of the whole keyword, else every occurrence of every token. */
+/** Returns the first occurrence of the whole keyword, or else all occurrences of all tokens. */
 export function matches(text: string, tokens: readonly string[], keyword: string): Range[] {
   const searched = lowerCase(text);
   const whole = lowerCase(keyword);

@@ -18,7 +18,7 @@ test.each([
   ['🎧听书', ['🎧', '听', '书']],
   ['   ', []],
   ['', []],
-])('"%s" is cut into %j', (keyword, tokens) => {
+])('"%s" is split into %j', (keyword, tokens) => {
   expect(searchKeywordTokenizer(keyword)).toEqual(tokens);
   expect(searchKeywordTokenizer(keyword)).toBe(searchKeywordTokenizer(keyword));
 });
@@ -32,14 +32,14 @@ test.each([
   ['aaa-a', ['aa'], '', ['aaa']],
   ['İstanbul ab', [], 'AB', ['ab']],
   ['夜行车', ['', '书'], '', []],
-])('in "%s" the tokens %j and keyword "%s" mark %j', async (text, tokens, keyword, marked) => {
+])('in "%s" the tokens %j and keyword "%s" highlight %j', async (text, tokens, keyword, marked) => {
   await render(<Text testID="line">{createHighlightComponent(text, tokens, keyword)}</Text>);
   expect(screen.getByTestId('line')).toHaveTextContent(text);
   const pieces = hostViews('Text', screen.getByTestId('line')).slice(1);
   expect(pieces.map((piece) => piece.children.join(''))).toEqual(marked);
 });
 
-test('with a style each piece is a text of its own', async () => {
+test('with a style each piece is a separate text', async () => {
   await render(
     <View>{createHighlightComponentWithOption('夜行车', [], '行', { style: { fontSize: 16 } })}</View>,
   );
@@ -53,7 +53,7 @@ test.each([
   ['xab', [], 'cd', false],
   ['xab', undefined, '', true],
   ['', ['Ab'], '', false],
-])('"%s" has something of %j or "%s": %s', (text, tokens, keyword, answer) => {
+])('"%s" contains one of %j or "%s": %s', (text, tokens, keyword, answer) => {
   expect(containsHighlight(text, tokens, keyword)).toBe(answer);
 });
 
@@ -68,7 +68,7 @@ describe('subscribed albums', () => {
   });
   beforeEach(clearSearchSubscribeCache);
 
-  test('are found by name, and by author where one is known; what is found carries author and count', async () => {
+  test('are found by name or known author, and get the author and listen count fields', async () => {
     const items = [own(), published(), {}];
     expect(await searchSubscribesWithKeyword(items, '听澜')).toEqual([
       {
@@ -80,14 +80,14 @@ describe('subscribed albums', () => {
     expect(await searchSubscribesWithKeyword(items, 'TALK')).toEqual([items[0]]);
   });
 
-  test('are looked through once per keyword until they are loaded anew', async () => {
+  test('are searched once per keyword until they have been loaded again', async () => {
     const first = await searchSubscribesWithKeyword([own()], 'night');
     expect(await searchSubscribesWithKeyword([published()], 'night')).toBe(first);
     clearSearchSubscribeCache();
     expect(await searchSubscribesWithKeyword([published()], 'night')).toEqual([]);
   });
 
-  test('that match several tokens are listed once, at their first place', async () => {
+  test('that match several tokens are listed once, at the first match', async () => {
     const items = [own(), published()];
     expect(await searchSubscribesWithSegWords(items, ['夜', 'talk', '车'])).toEqual([items[1], items[0]]);
     expect(await searchSubscribesWithSegWords(items, [])).toEqual([]);

@@ -19,7 +19,7 @@ interface Props {
 
 const digits = { fontFamily: 'DIN-Regular' };
 
-/** Today's free listening time. With the space below it, it is 88 high. */
+/** Card with today's free listening time. Its height is 88 points, including the space below. */
 function FreeTimeCard({ appInfo, timeWalletData }: Props): ReactNode {
   const styles = useEStyleSheetFix(sheet);
   const [title, detail] = freeTimeLines(appInfo, timeWalletData);

@@ -13,15 +13,15 @@ import type { WeeklyExchangeItem } from './records';
 
 interface Props {
   item: WeeklyExchangeItem;
-  /** The label while the offer can be claimed. */
+  /** Label while the offer can be claimed. */
   claimText: string;
-  /** Palette index of the label while listening is still missing. */
+  /** Colour of the label while the required listening time has not been reached. */
   pendingColour: Colour;
   digitStyle?: StyleProp<TextStyle>;
   onClaim: (item: WeeklyExchangeItem) => void;
 }
 
-/** The pill beside a weekly offer. It takes a tap only while the offer can be claimed. */
+/** The button beside a weekly offer. It can only be tapped while the offer can be claimed. */
 export default function OfferButton({ item, claimText, pendingColour, digitStyle, onClaim }: Props) {
   const styles = useEStyleSheetFix(sheet);
   const theme = useTheme();

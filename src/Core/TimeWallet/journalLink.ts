@@ -6,7 +6,7 @@ import { NavBarItemTag, SchemeAction } from 'src/Core/Constant';
 export const openJournal = () =>
   BridgeManager.navigateToURL(SchemeAction.timeWalletDetail, { title: '时间钱包明细' });
 
-/** The wallet button in the host's bar above the screen opens the journal. */
+/** Opens the journal on a tap on the wallet button in the host's navigation bar. */
 export function useJournalButton(rnAppId: Id): void {
   useHostEvent('PageNavBarItemClicked', rnAppId, ({ itemTag }) => {
     if (itemTag === NavBarItemTag.timeWallet) {

@@ -14,11 +14,11 @@ test.each([
   ]);
 });
 
-test('a started minute is a missing minute', () => {
+test('missing minutes are rounded up', () => {
   expect([59, 61].map((needSeconds) => missingTimeText({ needSeconds }))).toEqual(['还差1分钟', '还差2分钟']);
 });
 
-test('totals alone make no usable wallet', () => {
+test('a wallet without offers is not usable', () => {
   expect([{ totalListenSeconds: 9, items: [] }, { items: [null] }, null].some(hasOffers)).toBe(false);
 });
 
@@ -29,6 +29,6 @@ test.each([
   [{ succ: 0, giftId: '' }, false],
   [{}, false],
   [null, false],
-])('the exchange answer %j counts: %s', (answer, counts) => {
+])('the exchange answer %j is a success: %s', (answer, counts) => {
   expect(isExchanged(answer)).toBe(counts);
 });

@@ -1,4 +1,4 @@
-// The rules of the weekly offers, which the wallet page and the welfare page share.
+// Rules of the weekly offers, shared by the wallet page and the welfare page.
 
 import { startedMinutes } from 'src/Core/BusinessUtils/times';
 import type { TimeWalletExchangeResult, TimeWalletInfo, WeeklyExchangeItem } from './records';
@@ -11,7 +11,7 @@ export const offersOf = (wallet: TimeWalletInfo | null | undefined): WeeklyExcha
 export const hasOffers = (wallet: TimeWalletInfo | null | undefined): wallet is TimeWalletInfo =>
   offersOf(wallet).length > 0;
 
-/** The hours of listening that an offer needs. */
+/** Hours of listening that an offer requires. */
 export function hoursWithItem(item: WeeklyExchangeItem | null | undefined): number {
   if (!item) {
     return 0;
@@ -31,7 +31,7 @@ export function offerState(item: WeeklyExchangeItem): OfferState {
 export const offerTitle = (item: WeeklyExchangeItem): string =>
   item.title || `${isReached(item) ? '已收听' : '收听满'} ${hoursWithItem(item)} 小时`;
 
-/** The wallet page words a claimable offer differently from a pending one. */
+/** `claimableVerb` is used while the offer can be claimed, because the wallet page has its own word. */
 export function offerSubtitle(item: WeeklyExchangeItem, claimableVerb = '可获得'): string {
   const state = offerState(item);
   if (item.subtitle) {

@@ -1,22 +1,23 @@
-// The time wallet is the server's account of a viewer's listening. Durations are in seconds; any field may be missing.
+// The time wallet is the server's record of a viewer's listening time. Durations are in seconds. Any field
+// may be missing.
 
 import type { AlbumInfo } from 'src/Common/NativeModelManager/records';
 
 type Flag = boolean | number;
 
-/** An offer of 30 free minutes for hours listened this week. */
+/** An offer of 30 free minutes for a number of hours listened this week. */
 export interface WeeklyExchangeItem {
   itemIdx?: number;
-  /** Listening still missing before the offer can be claimed. */
+  /** Seconds of listening until the offer can be claimed. */
   needSeconds?: number;
-  /** Claimed this week. */
+  /** True if claimed this week. */
   alreadyHas?: Flag;
   title?: string;
   subtitle?: string;
 }
 
 export interface FreeMember {
-  /** 0: no offer, 6: for a returning user, anything else: for a newcomer. */
+  /** 0: no offer, 6: for returning users, any other number: for new users. */
   freeMemberType?: number;
   scheme?: string;
 }
@@ -24,10 +25,10 @@ export interface FreeMember {
 export interface TimeWalletInfo {
   totalListenSeconds?: number;
   totalListenDays?: number;
-  /** This week's listening, as the statistics show it. */
+  /** This week's listening time for the statistics. */
   weekListenSeconds?: number;
   weeklyDay?: number;
-  /** This week's listening, as it counts towards the offers. */
+  /** This week's listening time that counts towards the offers. */
   weeklyListenSeconds?: number;
   todayListenSeconds?: number;
   todayObtainFreeTime?: number;
@@ -40,22 +41,22 @@ export interface TimeWalletInfo {
 
 export interface TimeWalletExchangeResult {
   succ?: Flag;
-  /** To be redeemed by an advertisement or a share. */
+  /** A gift that is redeemed by watching an advertisement or sharing. */
   giftId?: string;
   shareInfo?: { albumInfo?: AlbumInfo | null; windowType?: string } | null;
 }
 
 export interface TimeWalletJournalEntry {
-  /** Time gained; otherwise used. */
+  /** True for gained time, false for used time. */
   isIncre?: Flag;
   message?: string;
-  /** Without sign. */
+  /** Always positive. */
   seconds?: number;
 }
 
 /** The changes of one day. */
 export interface TimeWalletJournal {
-  /** Seconds since the epoch; also the paging cursor. */
+  /** Seconds since 1970. Also the cursor for the next page. */
   time?: number | string;
   items?: (TimeWalletJournalEntry | null)[] | null;
 }

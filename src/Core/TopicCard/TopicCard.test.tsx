@@ -24,7 +24,7 @@ test.each<[string, object, string[]]>([
   expect(shown.map(({ albumId }) => albumId)).toEqual(expected);
 });
 
-test('a topic brings its own albums where its list has none', () => {
+test("a topic's own albums are used if the item has none", () => {
   const topicInfo = { albumShowCover: ['a'], albumList: albums('a') };
   expect(coverAlbums({ topicInfo, albumList: [] })).toEqual([{ albumId: 'a' }]);
 });
@@ -32,14 +32,14 @@ test('a topic brings its own albums where its list has none', () => {
 test.each([
   [163, 206, { TopModuleHeight: 129.78, AlbumCoverModuleWidth: 123, SubAlbumCoverHeight: 64.5 }],
   [312, 360, { TopModuleHeight: 226.8, AlbumCoverModuleWidth: 261.52, SubAlbumCoverHeight: 133.76 }],
-])('a card of %d by %d', (width, height, sizes) => {
+])('sizes of a card of %d by %d', (width, height, sizes) => {
   const style = topicCardStyle(width, height);
   for (const [name, size] of Object.entries(sizes)) {
     expect(style[name as keyof typeof style]).toBeCloseTo(size);
   }
 });
 
-test('opens the topic and then tells its list', async () => {
+test('a tap opens the topic and then calls onClickCard', async () => {
   const item = {
     topicInfo: { topicId: 'p1', name: '雨天', contentTotalListen: 5000, albumShowCover: ['a'] },
     albumList: albums('a'),
@@ -61,7 +61,7 @@ test.each([
   ['a Latin title on one line', { name: 'Rainy day jazz', contentTotalListen: 5000 }, 211],
   ['a Chinese title on two lines', { name: '下雨的晚上适合听的故事', contentTotalListen: 5000 }, 265],
   ['no listens', { name: '下雨的晚上适合听的故事' }, 206],
-])('has its height before it is laid out: %s', async (_, fields, minHeight) => {
+])('the height is estimated before the layout: %s', async (_, fields, minHeight) => {
   const item = { topicInfo: { ...fields, albumShowCover: ['a'] }, albumList: albums('a') };
   await render(
     <NativePropsProvider nativeProps={{ width: 375, height: 812 }}>

@@ -13,7 +13,7 @@ interface TopicCoversProps {
 
 const PAY_TYPE_OF_ALL = 1;
 
-/** One cover, or with three albums the first one before the two others. */
+/** The cover of the first album. With three albums, the other two are shown behind it. */
 export default memo(function TopicCovers({ albums, cardWidth, cardHeight, darkMode }: TopicCoversProps) {
   const sizes = useTopicCardStyle(cardWidth, cardHeight);
   const { MainAlbumCoverHeight: main, SubAlbumCoverHeight: sub } = sizes;

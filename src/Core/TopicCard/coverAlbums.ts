@@ -10,13 +10,13 @@ export interface TopicInfo {
   title?: string;
   name?: string;
   contentTotalListen?: number;
-  /** The albums chosen for the cover. */
+  /** Ids of the albums chosen for the cover. */
   albumShowCover?: string[];
   albumIds?: string[];
   albumList?: TopicAlbumItem[];
 }
 
-/** A collection of albums as lists carry it. */
+/** A topic in a list, with its albums. */
 export interface TopicItem {
   topicInfo?: TopicInfo | null;
   albumList?: TopicAlbumItem[] | null;
@@ -26,7 +26,10 @@ function find(ids: readonly string[], albums: readonly TopicAlbumItem[]): AlbumI
   return ids.flatMap((id) => albums.find(({ albumInfo }) => albumInfo?.albumId === id)?.albumInfo ?? []);
 }
 
-/** The albums whose covers stand for the topic: those chosen for it or, when none of them is known, its first ones. */
+/**
+ * Returns the albums whose covers are shown: those chosen for the cover or, if none of them is known, the
+ * first ones.
+ */
 export function coverAlbums({ topicInfo, albumList }: TopicItem): AlbumInfo[] {
   const albums = withoutNulls(albumList?.length ? albumList : topicInfo?.albumList);
   if (!topicInfo?.albumShowCover?.length) {

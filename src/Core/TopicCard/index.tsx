@@ -27,7 +27,7 @@ import TopicCovers from './TopicCovers';
 interface TopicCardProps {
   item?: TopicItem | null;
   cardWidth: number;
-  /** The card's place in its list, for `onClickCard`. */
+  /** Index of the card in its list, for `onClickCard`. */
   cardIndex?: number;
   onClickCard?: (item: TopicItem, cardIndex?: number) => void;
   /** Uses white texts, for a dark background. */
@@ -40,10 +40,15 @@ interface TopicCardProps {
 const TITLE = { fontSize: 14, lineHeight: 20 };
 const LISTENS_HEIGHT = 22;
 
-/** Average width of a bold Latin letter, as a share of the font size. A Chinese character has the full size. */
+/**
+ * Average width of a bold Latin letter, relative to the font size. A Chinese character is as wide as the font
+ * size.
+ */
 const LATIN_WIDTH = 0.55;
 
-/** Estimated height in points of the lower part, so that the card has its final height in the first render. */
+/**
+ * Estimated height in points of the lower part, so that the card has its final height in the first render.
+ */
 function expectedTextHeight(title: string, hasListens: boolean, cardWidth: number): number {
   const chinese = halfWidths(title) - title.length;
   const titleWidth = (chinese + (title.length - chinese) * LATIN_WIDTH) * TITLE.fontSize;
@@ -56,7 +61,7 @@ function expectedTextHeight(title: string, hasListens: boolean, cardWidth: numbe
 const onHeight = (set: (height: number) => void) => (event: LayoutChangeEvent) =>
   set(Math.round(event.nativeEvent.layout.height));
 
-/** A topic's card. Its height follows its texts, or fills its row. */
+/** Card of a topic. It is as high as its texts need, or as its row. */
 export default function TopicCard({ item, cardWidth, cardIndex, ...props }: TopicCardProps) {
   const { onClickCard, recommendStyle = false, multiAlbumTextContainerStyle, style } = props;
   const styles = useEStyleSheetFix(sheet);
@@ -72,7 +77,8 @@ export default function TopicCard({ item, cardWidth, cardIndex, ...props }: Topi
 
   const title = topic.title || topic.name || '';
   const listens = topic.contentTotalListen;
-  // The measured height only adds to the estimate, and only for the texts it was measured with: rows are recycled.
+  // The measured height is only used if it is larger than the estimate, and only for the same texts, because
+  // rows are recycled.
   const texts = `${cardWidth} ${Boolean(listens)} ${title}`;
   const expected = expectedTextHeight(title, Boolean(listens), cardWidth);
   const lowerPart = Math.max(expected, measured.texts === texts ? measured.height : 0);
@@ -141,7 +147,7 @@ function backgroundOf(album: AlbumInfo, darkMode: boolean, recommendStyle: boole
 
 const sheet = EStyleSheet.create({
   card: { borderRadius: 10, overflow: 'hidden' },
-  // Both parts are laid over the card: they take their shares of its height and add nothing to it.
+  // Both parts are positioned absolutely, so they take their part of the card's height without changing it.
   covers: {
     position: 'absolute',
     top: 0,

@@ -1,5 +1,5 @@
-// A list to pick people from: the recent picks, the viewer's friends, and a search among all users. A screen gives it
-// its kind of picks, its titles and its row, and calls `rememberPicks` for whoever was picked.
+// A list to pick users from: recently picked users, the viewer's friends, and a search among all users. A
+// screen passes `kind`, the titles and its own row, and calls `rememberPicks` with the picked users.
 
 import { type ReactElement, type ReactNode, useEffect, useRef } from 'react';
 import { Keyboard, Platform, View } from 'react-native';
@@ -27,14 +27,14 @@ interface Props {
   changes: NativeChanges;
   kind: RecentUsersKind;
   recentTitle: string;
-  /** The number of friends follows it. */
+  /** The number of friends is appended. */
   friendsTitle: string;
-  /** Above the sections; not shown in a search. */
+  /** Rendered above the sections, except during a search. */
   header?: ReactElement;
   renderRow(row: PickerRowProps): ReactElement;
-  /** The bottom inset unless given. */
+  /** Default: the bottom inset. */
   paddingBottom?: number;
-  /** Lies over the list. */
+  /** Rendered above the list. */
   children?: ReactNode;
 }
 
@@ -58,7 +58,7 @@ function PickerPage({
   const searchBarTop = dimensionInfo.statusBarHeight + dimensionInfo.navigationBarHeight + SEARCH_BAR_TOP;
   const contentTop = searchBarTop + SEARCH_BAR_HEIGHT;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each search has a new list, which starts at its top.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new list starts at the top
   useEffect(() => background.current?.updateVisible(false), [keyword, isSearching]);
 
   function renderList() {

@@ -4,18 +4,18 @@ import userApi, { type RecentUsersKind } from 'src/Core/Network/userApi';
 import { sameId } from 'src/Core/utils/ids';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 
-const MOST = 5;
+const MAX_PICKS = 5;
 
-/** Each write reads what the one before has stored, or quick picks would overwrite one another. */
+/** Writes run one after another, because each adds to the list that the previous one has stored. */
 let lastWrite: Promise<void> = Promise.resolve();
 
-/** Puts the users first among the viewer's recent picks. After a failed read nothing is written. */
+/** Adds the users to the front of the viewer's recent picks. If these cannot be read, nothing is written. */
 export function rememberPicks(vid: Id, kind: RecentUsersKind, users: readonly User[]): void {
   lastWrite = lastWrite
     .then(async () => {
       const all = [...users, ...withoutNulls(await userApi.loadRecentUsers(vid, kind))];
       const picks = all.filter((user, at) => all.findIndex((other) => sameId(other.vid, user.vid)) === at);
-      await userApi.saveRecentUsers(vid, kind, picks.slice(0, MOST));
+      await userApi.saveRecentUsers(vid, kind, picks.slice(0, MAX_PICKS));
     })
     .catch((error) => console.log('saveRecentUsers error', error));
 }

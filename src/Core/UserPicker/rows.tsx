@@ -1,4 +1,4 @@
-// What the rows of the pickers are made of.
+// Parts of the rows in user pickers.
 
 import { memo } from 'react';
 import { View } from 'react-native';
@@ -13,12 +13,12 @@ import AuthorTitleView from 'src/Core/Components/AuthorTitleView';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 
-/** What the picker tells each row. Pass it on as plain props to a memoised row. */
+/** Props that the picker passes to each row. Pass them on individually, so that the row can be memoised. */
 export interface PickerRowProps {
   user: User;
-  /** Highlighted in the name; empty outside a search. */
+  /** This text is highlighted in the name. Empty outside a search. */
   keyword: string;
-  /** The row's position in its section, shown with `rnDebug`. */
+  /** Index of the row in its section, shown with `rnDebug`. */
   itemIndex: number;
   rnDebug: boolean;
   darkMode: boolean;
@@ -26,7 +26,7 @@ export interface PickerRowProps {
 
 export const sidePadding = () => calcPaddingHorizontal(EStyleSheet.value('$containerWidth'));
 
-/** To be spread into a style of a themed sheet. */
+/** Spread this into a style of a themed sheet. */
 export const pickerRow = {
   flexDirection: 'row',
   alignItems: 'center',
@@ -34,7 +34,7 @@ export const pickerRow = {
   paddingHorizontal: sidePadding,
 } as const;
 
-/** Avatar and name. They take the width that the rest of the row leaves. */
+/** Avatar and name. They take the remaining width of the row. */
 export function PickerUser({ user, keyword, itemIndex, rnDebug, darkMode }: PickerRowProps) {
   const styles = useEStyleSheetFix(sheet);
   return (
@@ -71,7 +71,7 @@ export const SectionHeader = memo(({ title }: { title: string }) => {
 });
 
 const sheet = EStyleSheet.create({
-  // Every tap on it belongs to the row.
+  // Taps are handled by the row.
   user: { flex: 1, flexDirection: 'row', alignItems: 'center', pointerEvents: 'none' },
   position: { marginRight: 16, fontSize: 14, color: BaseColorsFunc(Colour.text) },
   avatar: { width: 36, height: 36 },

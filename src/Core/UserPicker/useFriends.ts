@@ -15,7 +15,7 @@ const FAILURES = {
 
 const friendsOf = (page: FriendListAnswer | null | undefined) => withoutNulls(page?.friendList);
 
-/** The viewer's friends, from the cache first, and their recent picks of one kind. */
+/** The viewer's friends, first from the cache, and their recent picks of one kind. */
 export function useFriends(vid: Id, kind: RecentUsersKind) {
   const [recentUsers, setRecentUsers] = useState<User[]>([]);
   const { data, ...friends } = useCachedData<FriendListAnswer>(

@@ -8,7 +8,7 @@ interface FoundUsers {
   hasMore: unknown;
 }
 
-/** The search among all users. */
+/** Searches all users. */
 export function useUserSearch() {
   const { found, ...search } = useKeywordSearch<FoundUsers>({
     async fetch(keyword, shown) {

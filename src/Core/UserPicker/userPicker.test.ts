@@ -10,7 +10,7 @@ const found = (name: string, hasMore = false) => ({
 const friends = (name: string, hasMore = false) => ({ friendList: [{ user: { name }, idx: 50 }], hasMore });
 const names = ({ users }: { users: { name?: string }[] }) => users.map(({ name }) => name);
 
-test('answers of an earlier search, first or further page, land nowhere', async () => {
+test('answers of an earlier search are dropped, for first and further pages', async () => {
   const requests = holdRequests('/store/searchuser');
   const { result } = await renderHook(useUserSearch);
   await step(() => result.current.submit('一'));
@@ -24,7 +24,7 @@ test('answers of an earlier search, first or further page, land nowhere', async 
   expect(result.current).toMatchObject({ keyword: '', users: [], isLoadingMore: false });
 });
 
-test('a further page of the cached friends is dropped when the first page has replaced them, and asked for anew', async () => {
+test('a further page of the cached friends is requested again when a new first page has replaced them', async () => {
   phone.storage.set('/user/friend/invite/1001', friends('旧', true));
   const requests = holdRequests('/user/friend');
   const { result } = await renderHook(() => useFriends(1001, 'share'));
@@ -37,14 +37,14 @@ test('a further page of the cached friends is dropped when the first page has re
   expect([names(result.current), requests.length]).toEqual([['新', '新的下一页'], 3]);
 });
 
-test('an unreadable store fails the load without a request, and no picks are written', async () => {
+test('if the storage cannot be read, the load fails without a request, and no picks are written', async () => {
   phone.answer('getItem', () => Promise.reject(new Error('no store')));
   const { result } = await renderHook(() => useFriends(1001, 'share'));
   await step(() => rememberPicks(1001, 'share', [{ vid: 1 }]));
   expect([result.current.status, phone.calls('getCGI'), phone.calls('setItem')]).toEqual(['fail', [], []]);
 });
 
-test('quick picks are all remembered: five at most, the newest first, each once', async () => {
+test('picks in quick succession are all stored: at most five, the newest first, without duplicates', async () => {
   for (const vid of [1, 2, 3, 4, 5, 6, 4]) {
     rememberPicks(1001, 'watching', [{ vid }]);
   }

@@ -1,7 +1,7 @@
 import { createContext, type ReactNode, useContext } from 'react';
 import type { HostProps } from 'src/Common/hostProps';
 
-/** The whole record that the host mounted the screen with: the shared properties and the screen's own. */
+/** All props with which the host mounted the screen: the shared ones and the screen's own. */
 export type InitialProps = HostProps & { [field: string]: unknown };
 
 export const InitialPropsContext = createContext<InitialProps | undefined>(undefined);

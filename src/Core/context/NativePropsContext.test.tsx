@@ -36,7 +36,7 @@ test.each<[string, HostProps, ReturnType<typeof everything>]>([
     },
   ],
   [
-    'as texts of a link',
+    'texts from a link',
     {
       vid: '1001',
       rnAppId: '12',
@@ -56,13 +56,13 @@ test.each<[string, HostProps, ReturnType<typeof everything>]>([
       isBonus: true,
     },
   ],
-])('properties %s', async (_, nativeProps, expected) => {
+])('props that are %s', async (_, nativeProps, expected) => {
   phone.answer('getAppInfo', () => ({}));
   const { result } = await read(everything, nativeProps);
   expect(result.current).toEqual(expected);
 });
 
-test('the sizes stand at the top level too, and stay the same records while nothing changes', async () => {
+test('sizes are also at the top level, and the record keeps its identity while nothing changes', async () => {
   const { result, rerenderAsync } = await read(Native.useNativeProps, {
     vid: 5,
     width: 375,
@@ -75,7 +75,7 @@ test('the sizes stand at the top level too, and stay the same records while noth
   expect(result.current).toBe(first);
 });
 
-test('asks for the provider where there is none', async () => {
+test('throws without a provider', async () => {
   expectError(/请在最外层添加 NativePropsProvider/);
   expectError(/请在最外层添加 NativePropsContext/);
   await expect(renderHook(Native.useDimensionInfo)).rejects.toThrow('NativePropsProvider required');

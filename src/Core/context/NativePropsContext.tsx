@@ -1,5 +1,5 @@
-// What every screen gets from the host, kept current. Each function screen's root places one `NativePropsProvider`;
-// shared components that must also work without one take these values as properties instead.
+// Props that every screen gets from the host, updated by events. The root of each function screen renders a
+// `NativePropsProvider`. Shared components that must work without one take these values as props instead.
 
 import { createContext, type ReactNode, useContext, useMemo } from 'react';
 import {
@@ -59,7 +59,10 @@ function useValue(missingProvider: string): NativePropsValue {
   return value;
 }
 
-/** All host props at once, with the sizes at the top level too. Prefer the hooks for single values below. */
+/**
+ * All props from the host, with the sizes also at the top level. If you need a single value, use the hooks
+ * below.
+ */
 export function useNativeProps(): NativeProps {
   const value = useValue('NativePropsContext');
   return useMemo(() => ({ ...value, ...value.dimensionInfo }), [value]);
@@ -69,7 +72,7 @@ export function useDimensionInfo(): ScreenDimensions {
   return useValue('NativePropsProvider').dimensionInfo;
 }
 
-/** Needs the provider. `useTheme` does not, and is the one to follow the theme with. */
+/** Throws without a provider. Use `useTheme` instead, which needs none. */
 export function useDarkMode(): boolean {
   return useNativeProps().darkMode;
 }

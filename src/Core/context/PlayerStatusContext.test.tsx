@@ -17,24 +17,24 @@ beforeEach(() => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-const draws = { button: 0, badge: 0, time: 0 };
+const renders = { button: 0, badge: 0, time: 0 };
 
 function PlayButton() {
-  draws.button += 1;
+  renders.button += 1;
   return <Text>{usePlayerBaseStatus().playStatus}</Text>;
 }
 
 function MemberBadge() {
-  draws.badge += 1;
+  renders.badge += 1;
   return <Text>{usePlayerTimeWalletStatus().remainSeconds}</Text>;
 }
 
 function ElapsedTime() {
-  draws.time += 1;
+  renders.time += 1;
   return <Text testID="time">{usePlayerTimingStatus().elapse}</Text>;
 }
 
-test('a ticking status redraws what shows the time, and no play button or badge', async () => {
+test('each second renders the elapsed time again, but no play button or badge', async () => {
   const playing = {
     subevent: 'PlayerStatusToRN',
     status: PlayStatus.PlayStatus_Playing,
@@ -49,12 +49,12 @@ test('a ticking status redraws what shows the time, and no play button or badge'
     </PlayerStatusProvider>,
   );
   await emit({ ...playing, elapse: 0 });
-  Object.assign(draws, { button: 0, badge: 0, time: 0 });
+  Object.assign(renders, { button: 0, badge: 0, time: 0 });
   for (let elapse = 1; elapse <= 100; elapse += 1) {
     await emit({ ...playing, elapse });
   }
   expect(getByTestId('time')).toHaveTextContent('100');
-  expect(draws).toEqual({ button: 0, badge: 0, time: 100 });
+  expect(renders).toEqual({ button: 0, badge: 0, time: 100 });
 });
 
 const everything = () => ({
@@ -63,9 +63,9 @@ const everything = () => ({
   ...usePlayerTimeWalletStatus(),
 });
 
-test('before the host has answered, and after', async () => {
-  const silent = await renderHook(everything, { wrapper: PlayerStatusProvider });
-  expect(silent.result.current).toEqual({
+test('the status has defaults until the host has answered', async () => {
+  const waiting = await renderHook(everything, { wrapper: PlayerStatusProvider });
+  expect(waiting.result.current).toEqual({
     playListType: 'unknown',
     playStatus: 'stop',
     speed: 1,
@@ -79,8 +79,8 @@ test('before the host has answered, and after', async () => {
   phone.answer('getPlayerStatus', () => ({
     data: { albumId: 'a1', status: 'pause', elapse: 12, isMember: true },
   }));
-  const told = await renderHook(everything, { wrapper: PlayerStatusProvider });
-  expect(told.result.current).toMatchObject({
+  const answered = await renderHook(everything, { wrapper: PlayerStatusProvider });
+  expect(answered.result.current).toMatchObject({
     albumId: 'a1',
     playStatus: 'pause',
     elapse: 12,
@@ -89,7 +89,7 @@ test('before the host has answered, and after', async () => {
   });
 });
 
-test('asks for the provider where there is none', async () => {
+test('throws without a provider', async () => {
   expectError(/请在最外层添加 PlayerStatusProvider/);
   await expect(renderHook(usePlayerTimingStatus)).rejects.toThrow('PlayerStatusProvider required');
 });

@@ -1,5 +1,5 @@
-// What the host's player is doing, in three contexts: the elapsed time ticks every second and must redraw only what
-// shows it, not every play button and member badge.
+// Status of the host's player, in three contexts. The elapsed time changes every second, and must not render
+// every play button and member badge again.
 
 import { type Context, createContext, type ReactNode, useContext, useEffect, useMemo, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
@@ -65,7 +65,7 @@ function useHostPlayer(): PlayerState {
 export function PlayerStatusProvider({
   children,
 }: {
-  /** Unused: there is one player for all screens. */
+  /** Not used, because all screens share one player. */
   rnAppId?: Id;
   children?: ReactNode;
 }): ReactNode {
@@ -119,7 +119,7 @@ export function usePlayerTimeWalletStatus(): PlayerTimeWalletStatus {
   return useOffered(PlayerTimeWalletStatusContext);
 }
 
-/** The play status and track id, for a component that has no provider above it. */
+/** Play status and track id, for components without a provider. */
 export function usePlayerStatus(_rnAppId?: Id): { playStatus: PlayStatus; playingTrackId: string } {
   const [status, setStatus] = useState({ playStatus: PlayStatus.PlayStatus_Stop, playingTrackId: '' });
   useHostEvent('PlayerStatusToRN', ({ status: playStatus, trackId: playingTrackId }) =>

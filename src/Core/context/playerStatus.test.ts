@@ -5,7 +5,7 @@ const album = PlayListType.PlayListType_Album;
 const item = { playListType: album, playListId: 'a1', albumId: 'a1', trackId: 't1' };
 const previous: PlayerState = { ...statusBeforeAnswer, ...item, elapse: 12, duration: 600, speed: 1.5 };
 
-test('an answer brings the play item and the sleep clock, a status event does not', () => {
+test('the answer on mount sets the play item and the sleep timer, a status event does not', () => {
   const status = { ...item, status: PlayStatus.PlayStatus_Playing, elapse: 3, duration: 9, timingRest: 60 };
   expect(withAnswer(statusBeforeAnswer, status)).toMatchObject({
     ...item,

@@ -1,5 +1,5 @@
-// How the held state of the host's player follows what the host says. There is one player for the whole app, so
-// nothing here looks at which screen an event names.
+// Updates the state of the host's player from its events. There is one player for the whole app, so the
+// screen id of an event is ignored.
 
 import {
   PlayerCommand,
@@ -21,7 +21,7 @@ export interface PlayerState extends PlayItem {
   remainSeconds: number;
 }
 
-/** Free listening that is assumed until the host reports: 90 minutes. */
+/** Free listening time in seconds that is assumed until the host answers: 90 minutes. */
 export const assumedRemainSeconds = 5400;
 
 export const statusBeforeAnswer: PlayerState = {
@@ -40,7 +40,7 @@ export const statusBeforeAnswer: PlayerState = {
   remainSeconds: assumedRemainSeconds,
 };
 
-/** A "PlayerStatusToRN" event. Its play item is not taken: that changes with commands only. */
+/** Applies a "PlayerStatusToRN" event. Its play item is ignored, because that only changes with commands. */
 export function withStatus(state: PlayerState, status: PlayerStatus): PlayerState {
   return {
     ...state,
@@ -55,7 +55,7 @@ export function withStatus(state: PlayerState, status: PlayerStatus): PlayerStat
   };
 }
 
-/** The host's answer at mount: the status, the play item and the sleep clock. */
+/** Applies the host's answer on mount: status, play item and sleep timer. */
 export function withAnswer(state: PlayerState, answer: PlayerStatus): PlayerState {
   return {
     ...withStatus(state, answer),
@@ -67,7 +67,7 @@ export function withAnswer(state: PlayerState, answer: PlayerStatus): PlayerStat
   };
 }
 
-/** A "PlayerCommandToRN" event. */
+/** Applies a "PlayerCommandToRN" event. */
 export function withCommand(state: PlayerState, event: PlayerStatus & { command?: string }): PlayerState {
   const times = { elapse: event.elapse || 0, duration: event.duration || state.duration };
   const { playListType, playListId, albumId, trackId } = event;

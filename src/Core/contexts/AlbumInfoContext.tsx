@@ -9,7 +9,7 @@ interface ShownAlbum {
 
 export const AlbumInfoContext = createContext<ShownAlbum>({ albumId: '' });
 
-/** The album that a page shows, for everything on the page. */
+/** Provides the album of a page to all its components. */
 export function AlbumInfoProvider({
   albumId = '',
   albumInfo,

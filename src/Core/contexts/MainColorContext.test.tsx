@@ -13,7 +13,7 @@ test.each([
   [{ colors: [black], key: '9/2' }, undefined],
   [{ colors: [{ key: '9/2', hex: 'E7E2CB' }], key: '9/2' }, 'rgb(231, 226, 203)'],
   [{ colors: [{ key: '9/2', hex: 'none' }], key: '9/2' }, undefined],
-])('%j gives %s', (asked, color) => {
+])('the colour for %j is %s', (asked, color) => {
   expect(getColorByKey(asked)).toBe(color);
 });
 
@@ -21,7 +21,7 @@ function Swatch() {
   return <Text>{useMainColor('2/8', 0.5) ?? 'no colour'}</Text>;
 }
 
-test('a component reads the colours of the page around it', async () => {
+test('a component uses the colours of the surrounding page', async () => {
   const { rerenderAsync } = await render(<Swatch />);
   expect(screen.getByText('no colour')).toBeTruthy();
   await rerenderAsync(

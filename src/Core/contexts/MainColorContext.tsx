@@ -1,4 +1,4 @@
-// The colours that the server takes from an album's cover, for the page that shows this album.
+// Main colours of an album's cover, calculated by the server, for the page of this album.
 
 import { createContext, type ReactNode, useContext, useMemo } from 'react';
 import type { CoverColour } from 'src/Common/components/AlbumCover/coverData';
@@ -23,7 +23,9 @@ export function MainColorProvider({
   return <MainColorContext.Provider value={value}>{children}</MainColorContext.Provider>;
 }
 
-/** The last colour with this key, or else the default. Undefined when neither is a valid colour. */
+/**
+ * Returns the last colour with this key, or else the default. Returns undefined if neither is a valid colour.
+ */
 export function getColorByKey({
   colors,
   defaultColor,

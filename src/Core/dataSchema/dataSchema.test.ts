@@ -23,7 +23,7 @@ const review = {
   _local_extra_data: { localComments: [{ _localId: '203', author: lin }] },
 };
 
-test('a review falls apart into its users and comments, and comes together again', () => {
+test('a review is normalised into users and comments, and can be denormalised again', () => {
   const { result, entities } = normalize(review, reviewLocalSchema);
   expect(result).toBe('101');
   expect(Object.keys(entities.comment)).toEqual(['201', '202', '203']);
@@ -44,7 +44,7 @@ test('a review falls apart into its users and comments, and comes together again
   });
 });
 
-test('the host can do the same with the JSON of a template', () => {
+test('normalising also works with a template that has been sent as JSON', () => {
   const answer = { synckey: 3, reviews: [review] };
   const template = { reviews: [reviewLocalSchema] };
   expect(normalize(answer, JSON.parse(JSON.stringify(template)))).toEqual(normalize(answer, template));
@@ -67,19 +67,19 @@ test.each<[string, unknown, Template, unknown, object]>([
     [{ text: 'a', review: { author: 5 } }, { text: 'b' }],
     { user: { 5: lin } },
   ],
-])('%s: no entity is made up and nothing is lost', (_name, data, template, result, tables) => {
+])('%s: no entity is invented and no data is lost', (_name, data, template, result, tables) => {
   const normal = normalize(data, template);
   expect(normal).toEqual({ result, entities: tables });
   expect(normalize(normal.result, template)).toEqual({ result, entities: {} });
 });
 
-test('a review without an id comes back with its author', () => {
+test('a review without an id keeps its author', () => {
   const unsent = [{ text: 'a', review: { author: lin } }, { text: 'b' }];
   const { result, entities } = normalize(unsent, [reviewSchema]);
   expect(denormalize(result, [reviewSchema], entities)).toEqual(unsent);
 });
 
-test('an unknown author is absent, a missing one null', () => {
+test('an unknown author becomes undefined, one stored as null stays null', () => {
   const stored = { review: { 1: { _localId: '1', review: { text: 'a', author: 9 } } } };
   expect(denormalize('1', reviewLocalSchema, stored)).toStrictEqual({ _localId: '1', review: { text: 'a' } });
   expect(denormalize('1', reviewLocalSchema, { ...stored, user: { 9: null } })).toMatchObject({
@@ -88,7 +88,7 @@ test('an unknown author is absent, a missing one null', () => {
   expect(denormalize('constructor', reviewLocalSchema, stored)).toBeUndefined();
 });
 
-test("an album's tracks go to their own tables, side by side with their extras", () => {
+test("an album's tracks and their extras are stored in separate tables", () => {
   const album = {
     albumId: 'a1',
     trackList: [{ trackInfo: { trackId: 't1' }, trackInfoExtra: { trackId: 't1', rankIdx: 1 } }],
@@ -100,7 +100,7 @@ test("an album's tracks go to their own tables, side by side with their extras",
   });
 });
 
-test('what has not changed is the same object at the next reading', () => {
+test('unchanged entities keep their identity when they are read again', () => {
   const { entities } = normalize(
     [review, { _localId: '102', review: { author: { vid: 7 } } }],
     [reviewLocalSchema],
@@ -117,7 +117,7 @@ test('what has not changed is the same object at the next reading', () => {
   expect(after[0].reviewLike.likes[0]).toBe(before[0].reviewLike.likes[0]);
 });
 
-test('each template has a name of its own for the host, and each type is called like its entity', () => {
+test('each template has a unique name for the host, and each type has the name of its entity', () => {
   const { supportedTemplates: _, ...templates } = dataSchema;
   const names = Object.values(templates).map((template) => template._uuid);
   expect(new Set(names).size).toBe(16);

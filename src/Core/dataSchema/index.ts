@@ -1,14 +1,14 @@
-// The templates of all entities that the host keeps.
+// Templates of all entities that the host stores.
 //
-// Hand the host the plain ones with template requests: they know a server's answer by the server's ids. Use the
-// local ones with what the host has stored: reviews, comments and track sketches are known there by `_localId`,
-// which they have from the moment they are written on the phone.
+// Pass the plain ones to the host with template requests: they identify entities by the server's ids. Use the
+// local ones for stored entities: they identify reviews, comments and track sketches by `_localId`, which
+// these have from the moment they are written on the phone.
 
 import { OVEntity, type Template } from 'src/Common/NativeModelManager/OVEntity';
 
 interface Options {
   useExtra?: boolean;
-  /** Sets the template apart from others of the same entity. */
+  /** Distinguishes the template from others of the same entity. */
   as?: string;
 }
 
@@ -93,7 +93,7 @@ export const albumSchema = entity('album', 'albumId', {
 
 export const trackListSchema = entity('trackList', 'tracklistId');
 
-/** What every screen root hands to its `NativeModelProvider`: the template of each type, under the entity's name. */
+/** Templates by entity name. Every root of a screen passes them to its `NativeModelProvider`. */
 export const supportedTemplates = {
   review: reviewLocalSchema,
   comment: commentLocalSchema,

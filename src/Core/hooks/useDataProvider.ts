@@ -32,7 +32,7 @@ export function useDataProvider<Row>(
   });
   const shown = useRef(rows);
   shown.current = rows;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new inline getStableId alone is no reason for new rows
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only new data needs new rows
   useLayoutEffect(() => {
     setRows((previous) =>
       previous.data === data

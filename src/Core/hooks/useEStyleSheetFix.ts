@@ -19,6 +19,6 @@ export function useEStyleSheetFix<Styles extends object>(styles: Styles): Styles
   const size = useSyncExternalStore(EStyleSheet.onBuild, () =>
     own ? `${own.width}x${own.height}` : containerSize(),
   );
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the sheet's entries change with the theme and the size
+  // biome-ignore lint/correctness/useExhaustiveDependencies: sheets change with theme and size
   return useMemo(() => ({ ...styles }), [styles, theme, size]);
 }

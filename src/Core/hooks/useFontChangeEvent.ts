@@ -9,7 +9,7 @@ export function useFontChangeEvent(): [refresh: () => void, fontCount: number] {
   const [fontCount, setFontCount] = useState(0);
   useHostEvent('FontDidRegister', () => setFontCount((count) => count + 1));
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: callers depend on the identity of this function to notice a new font
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new function tells callers of a new font
   const refresh = useCallback(() => console.log('useForceUpdate'), [fontCount]);
   return [refresh, fontCount];
 }

@@ -1,6 +1,6 @@
-// The names of the telemetry's schema. Values are written as `CommAction.comm_action_click`, or at full length as
-// `com.corvanta.lkbus.pb.CommAction.comm_action_click`; each enum also gives a value's name. The schema itself is
-// `reports.proto`.
+// Types and enums of the telemetry schema `reports.proto`. Values are written as
+// `CommAction.comm_action_click`, or in full as `com.corvanta.lkbus.pb.CommAction.comm_action_click`. An enum
+// also maps each value to its name.
 
 import { com } from 'src/Common/protos/reports.generated';
 

@@ -5,7 +5,7 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import { calcRequestAlbumCount, calcRequestTracksCount } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import recommendApi from 'src/Core/Recommend/api/api';
 import recommendTrackApi from 'src/Core/Recommend/api/trackApi';
-import { addAlbums, turnAlbums, turnTracks } from 'src/Core/Recommend/domain/changeBatch';
+import { addAlbums, showNextAlbums, showNextTracks } from 'src/Core/Recommend/domain/changeBatch';
 import { modelHelper as networkModel } from 'src/Core/Recommend/domain/networkModel';
 import type { ExploreListAnswer } from 'src/Core/Recommend/domain/records';
 import { nowInSeconds } from 'src/Core/utils/clock';
@@ -113,7 +113,7 @@ export function createListThunks<State extends SectionListState>(tag: string, ac
       if (!page) {
         return;
       }
-      const { needsMore, changes } = turnAlbums(page, request.width);
+      const { needsMore, changes } = showNextAlbums(page, request.width);
       console.log(
         `${tag} changeRecommend id:`,
         sectionId,
@@ -151,7 +151,7 @@ export function createListThunks<State extends SectionListState>(tag: string, ac
       if (!page) {
         return;
       }
-      const { needsMore, changes } = turnTracks(page, request.pageSize);
+      const { needsMore, changes } = showNextTracks(page, request.pageSize);
       console.log(`${tag} changeRecommendTracks id:`, sectionId, page.currentPageIndex, needsMore);
       if (changes) {
         dispatch(actions.replaceRecommendTracksAction({ [sectionId]: changes }));

@@ -45,7 +45,7 @@ export default function ScrollingLine(props: LineProps) {
     reset();
     timer.current = setTimeout(start, START_DELAY);
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new text restarts, even if it is as wide as before
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new text restarts
   useEffect(() => {
     startSoon();
     return stop;

@@ -10,7 +10,7 @@ const timeKey = (key: string) => `recommend/updateTime/list_${key}`;
 const reload = (id: string): Promise<AlbumPage> =>
   readStored<AlbumPage>(pageKey(id), '[recommend] reloadMainData fail:');
 
-/** Requests recommended albums, and stores the last pages on the phone. */
+/** Requests recommended albums, and caches the last answers on the phone. */
 const recommendApi = {
   sync: <Answer extends AlbumPage = AlbumPage>(params: object): Promise<Answer> =>
     BridgeManager.getCGI<Answer>('/recommend/list', params),
@@ -25,7 +25,7 @@ const recommendApi = {
 
   reloadBatch: (ids: readonly string[]): Promise<Record<string, AlbumPage>> => readBatch(ids, reload),
 
-  /** Stores the time in seconds at which a list last synced. */
+  /** Stores the time of a list's last sync, in seconds since 1970. */
   saveUpdateTime(time: number, key: string): void {
     logFailure(LKStorage.setObject(timeKey(key), time), '[recommend] saveUpdateTime fail:');
   },

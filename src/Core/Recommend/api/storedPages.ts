@@ -1,6 +1,6 @@
 import LKStorage from 'src/Common/LKStorage';
 
-/** What is stored under the key; an empty record when that is nothing, or when it cannot be read. */
+/** Returns the stored value, or an empty object if there is none or it cannot be read. */
 export async function readStored<Value extends object | number>(
   key: string,
   failure: string,
@@ -13,12 +13,12 @@ export async function readStored<Value extends object | number>(
   }
 }
 
-/** One entry for each id that is not empty. */
+/** Reads the pages of all ids that are not empty, by id. */
 export async function readBatch<Page>(
   ids: readonly string[],
   read: (id: string) => Promise<Page>,
 ): Promise<Record<string, Page>> {
-  const wanted = ids.filter((id) => id !== '');
-  const pages = await Promise.all(wanted.map(read));
-  return Object.fromEntries(wanted.map((id, i) => [id, pages[i]]));
+  const validIds = ids.filter((id) => id !== '');
+  const pages = await Promise.all(validIds.map(read));
+  return Object.fromEntries(validIds.map((id, i) => [id, pages[i]]));
 }

@@ -7,7 +7,7 @@ import type { ExploreListAnswer, TrackPage } from '../domain/records';
 import { readBatch, readStored } from './storedPages';
 
 interface BatchRequest {
-  /** The section's own part of the request; wins over the rest. */
+  /** Query string with the section's own parameters, which override the others. */
   networkParam?: string;
   albumCount: number;
   trackCount: number;
@@ -17,7 +17,7 @@ interface BatchRequest {
 const PATH = '/recommend/explorelist';
 const pageKey = (id: string) => `recommend/trackList_${id}`;
 
-/** Further albums and tracks of the sections that change batches. */
+/** Loads further albums and tracks for sections with several pages. */
 const recommendTrackApi = {
   save(page: TrackPage | null | undefined, id: string): void {
     if (page) {

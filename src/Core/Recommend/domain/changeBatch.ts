@@ -1,13 +1,14 @@
-// The steps a list takes on a tap on "换一批":
+// What a list must do on a tap on "换一批" (next page):
 //
-// 1. `const { needsMore, changes } = turnAlbums(page, width)`, or `turnTracks(page)`.
-// 2. Apply `changes`, if any, to the section's page state at once.
-// 3. If `needsMore`, request more with `recommendTrackApi.sync`. Merge the answer into the page state as it is by then:
+// 1. `const { needsMore, changes } = showNextAlbums(page, width)`, or `showNextTracks(page)`. 2. Apply
+// `changes`, if any, to the section's page state. 3. If `needsMore`, request more with
+// `recommendTrackApi.sync`. Merge the answer into the current page state:
 //    albums with `addAlbums`, tracks with `modelHelper.mergeRecommendTracks`.
-// 4. Store the fetched page alone, for the next start, unless it is empty: `recommendApi.save({ albumList }, id)`, or
+// 4. Store the loaded page, without the old items, for the next start, unless it is empty:
+//    `recommendApi.save({ albumList }, id)`, or
 //    `recommendTrackApi.save({ recommendTrackList, users: [] }, id)`.
 //
-// Pass the page state, not the section that the list renders: a section's tracks are already cut at the shown page.
+// Pass the page state, not the rendered section, whose tracks begin at the current page.
 
 import { shownPageIndex } from 'src/Core/AlbumInfoLayout/utils/albumBatchMetrics';
 import {
@@ -19,26 +20,26 @@ import { getRecommendTracksCount } from 'src/Core/AlbumInfoLayout/utils/trackPag
 import { modelHelper } from './networkModel';
 import type { AlbumBatchPage, AlbumPage, TrackBatchPage } from './records';
 
-interface Turn<Page> {
-  /** Few items are left, so more should be requested. */
+interface PageChange<Page> {
+  /** True if few items are left, so that more should be requested. */
   needsMore: boolean;
-  /** Absent when the next page has not been loaded yet. */
+  /** Absent if the next page has not been loaded yet. */
   changes?: Partial<Page>;
 }
 
-/** The list with `count` of its own items, starting at `from`, appended again. */
+/** Appends `count` of the list's own items again, beginning with index `from`. */
 function repeated<Item>(list: Item[], from: number, count: number): Item[] {
   return [...list, ...list.slice(from, from + count)];
 }
 
-export function turnAlbums(page: AlbumBatchPage, width: number): Turn<AlbumBatchPage> {
+export function showNextAlbums(page: AlbumBatchPage, width: number): PageChange<AlbumBatchPage> {
   const count = itemCountInGridSection(width);
   const length = page.albumList.length;
   const currentPageIndex = shownPageIndex(page.currentPageIndex, length, count);
   const next = (currentPageIndex + 1) * count;
   const needsMore = length - currentPageIndex * count <= calcLocalNeedAlbumCount(width);
-  // After a change of width the stored index can lie beyond the list. The page then turns with repeated albums, which
-  // brings the index back into the list.
+  // After a change of width the stored index may be beyond the end of the list. The next page then consists
+  // of repeated albums, and its index is inside the list again.
   const isBeyondList = currentPageIndex < page.currentPageIndex && length >= count;
   if (next + count > length && !isBeyondList) {
     return { needsMore };
@@ -50,7 +51,7 @@ export function turnAlbums(page: AlbumBatchPage, width: number): Turn<AlbumBatch
   return { needsMore, changes: { ...currentPage, ...withRepeats(page, count) } };
 }
 
-/** The list with the next `count` of its own albums appended again. */
+/** Appends the next `count` of the list's own albums again. */
 function withRepeats({ albumList, repeatItemIndex }: AlbumBatchPage, count: number) {
   return {
     albumList: repeated(albumList, repeatItemIndex, count),
@@ -58,13 +59,17 @@ function withRepeats({ albumList, repeatItemIndex }: AlbumBatchPage, count: numb
   };
 }
 
-export function turnTracks(page: TrackBatchPage, count = getRecommendTracksCount()): Turn<TrackBatchPage> {
+export function showNextTracks(
+  page: TrackBatchPage,
+  count = getRecommendTracksCount(),
+): PageChange<TrackBatchPage> {
   const { recommendTrackList, currentPageIndex, repeatItemIndex } = page;
   const length = recommendTrackList.length;
   const next = (currentPageIndex + 1) * count;
   const needsMore = length - currentPageIndex * count < calcLocalNeedTracksCount(count);
   if (length < count) {
-    // A wide screen shows the link for any number of tracks. With less than a page, turning would show an empty one.
+    // A wide screen shows the link to the next page for any number of tracks. With less than one page, the
+    // next one would be empty.
     return { needsMore };
   }
   const currentPage = { currentPageIndex: currentPageIndex + 1 };
@@ -82,27 +87,28 @@ export function turnTracks(page: TrackBatchPage, count = getRecommendTracksCount
 }
 
 /**
- * The page state with the albums that the server has sent, or nothing when it sent none. The page turns if it is still
- * `pageToTurn`, which is absent when the tap itself has turned it. Albums missing on the next page are repeated ones.
+ * Returns the page state with the server's albums added, or undefined if it sent none. If `pageToChange` is
+ * given and still the current page, the next page is shown, filled up with repeated albums if necessary. Omit
+ * it if the next page is already shown.
  */
 export function addAlbums(
   page: AlbumBatchPage,
   answer: AlbumPage,
   width: number,
-  pageToTurn?: number,
+  pageToChange?: number,
 ): AlbumBatchPage | undefined {
   const merged = modelHelper.mergeRecommend(page, answer);
   if (merged.albumList.length <= page.albumList.length) {
     return undefined;
   }
-  if (page.currentPageIndex !== pageToTurn) {
+  if (page.currentPageIndex !== pageToChange) {
     return merged;
   }
   const count = itemCountInGridSection(width);
-  const isNextPageWhole = merged.albumList.length >= (pageToTurn + 2) * count;
+  const isNextPageWhole = merged.albumList.length >= (pageToChange + 2) * count;
   return {
     ...merged,
     ...(!isNextPageWhole && withRepeats(merged, count)),
-    currentPageIndex: pageToTurn + 1,
+    currentPageIndex: pageToChange + 1,
   };
 }

@@ -1,4 +1,4 @@
-// Merges pages from the server. Items are appended, and repeats are kept.
+// Merges pages from the server. Items are appended, even if they are already in the list.
 
 import type { AlbumInfo, User } from 'src/Common/NativeModelManager/records';
 import type { recommendItem } from 'src/Core/RecommendListSections/records';
@@ -6,7 +6,10 @@ import type { AlbumPage, TrackPage } from './records';
 
 type Present<Value> = (Value | null | undefined)[];
 
-/** The state with a further page of albums; the skips drop entries from the start. */
+/**
+ * Appends a page of albums to the state. `albumSkip` and `labelSkip` are numbers of entries to remove from
+ * the start.
+ */
 function mergeRecommend<State extends AlbumPage>(old: State, page: AlbumPage, albumSkip = 0, labelSkip = 0) {
   const labels = old.labelList ?? [];
   const known = new Set(labels.map(({ id }) => id));
@@ -18,7 +21,7 @@ function mergeRecommend<State extends AlbumPage>(old: State, page: AlbumPage, al
   };
 }
 
-/** The same for tracks. */
+/** Appends a page of tracks to the state. `skip` is the number of tracks to remove from the start. */
 function mergeRecommendTracks<State extends TrackPage>(old: State, page: TrackPage, skip = 0) {
   return {
     ...old,
@@ -60,7 +63,7 @@ function findAlbum(track: recommendItem, albums: Present<AlbumInfo>, request: st
   return album ?? undefined;
 }
 
-/** Gives tracks their authors and albums, in place, and leaves out those that lack one of them. */
+/** Adds authors and albums to the tracks, in place. Tracks without one of them are left out. */
 function combineTrackAndOtherDomain(
   recommendAlbumList: recommendItem[],
   tracks: recommendItem[],
@@ -84,7 +87,7 @@ function combineTrackAndOtherDomain(
   };
 }
 
-/** For log lines. */
+/** Short description for logs. */
 function logString({ albumList }: AlbumPage) {
   return albumList?.length ? `{size:${albumList.length},first:${albumList[0].albumInfo?.name}}` : albumList;
 }

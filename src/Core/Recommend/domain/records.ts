@@ -1,11 +1,11 @@
-// The state of a section that changes batches: what it has received so far, and its current page.
+// State of a section with several pages: the items received so far, and the current page.
 
 import type { AlbumInfo, User } from 'src/Common/NativeModelManager/records';
 import type { program, recommendItem } from 'src/Core/RecommendListSections/records';
 
 interface BatchPage {
   currentPageIndex: number;
-  /** Index of the next items to repeat when the list runs out. */
+  /** Index of the next item to repeat at the end of the list. */
   repeatItemIndex: number;
 }
 
@@ -26,13 +26,13 @@ export interface TrackBatchPage extends BatchPage {
 export type AlbumBatchPages = Record<string, AlbumBatchPage>;
 export type TrackBatchPages = Record<string, TrackBatchPage>;
 
-/** Albums as the server sends them and the phone keeps them. */
+/** Albums as the server sends them and the phone stores them. */
 export interface AlbumPage {
   albumList?: recommendItem[];
   labelList?: Label[];
 }
 
-/** Tracks that have their authors and albums. */
+/** Tracks including their authors and albums. */
 export interface TrackPage {
   recommendTrackList?: recommendItem[];
   recommendAlbumList?: recommendItem[];
@@ -40,7 +40,7 @@ export interface TrackPage {
   albums?: AlbumInfo[];
 }
 
-/** The answer of "/recommend/explorelist". Asked for a related section, it holds a whole one. */
+/** Answer of "/recommend/explorelist". For a related section it contains the whole section. */
 export interface ExploreListAnswer {
   recommendData?: program | null;
   users?: (User | null)[] | null;

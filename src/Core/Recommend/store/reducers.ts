@@ -1,17 +1,17 @@
 import type { AlbumBatchPage, AlbumBatchPages, TrackBatchPage, TrackBatchPages } from '../domain/records';
 
-/** Page states by section id, with only the fields that change. */
+/** Changed fields of page states, by section id. */
 export type Updates<Page> = Record<string, Partial<Page>>;
 
-function lay<Page extends object>(
+function applyUpdates<Page extends object>(
   state: Record<string, Page> | null | undefined,
   updates: Updates<Page>,
   reset: boolean,
-  start: Page,
+  initial: Page,
 ): Record<string, Page> {
   const next = reset ? {} : { ...state };
   for (const id of Object.keys(updates)) {
-    next[id] = { ...start, ...next[id], ...updates[id] };
+    next[id] = { ...initial, ...next[id], ...updates[id] };
   }
   return next;
 }
@@ -19,15 +19,15 @@ function lay<Page extends object>(
 const firstAlbums: AlbumBatchPage = { albumList: [], labelList: [], currentPageIndex: 0, repeatItemIndex: 0 };
 const firstTracks: TrackBatchPage = { recommendTrackList: [], currentPageIndex: 0, repeatItemIndex: 0 };
 
-/** With `reset` only the updated sections are left, each from its start. */
+/** With `reset`, all other sections are removed, and the updated ones initial from the initial state. */
 export const reduceRecommendsState = (
   state: AlbumBatchPages | null | undefined,
   updates: Updates<AlbumBatchPage>,
   reset = false,
-): AlbumBatchPages => lay(state, updates, reset, firstAlbums);
+): AlbumBatchPages => applyUpdates(state, updates, reset, firstAlbums);
 
 export const reduceRecommendTracksState = (
   state: TrackBatchPages | null | undefined,
   updates: Updates<TrackBatchPage>,
   reset = false,
-): TrackBatchPages => lay(state, updates, reset, firstTracks);
+): TrackBatchPages => applyUpdates(state, updates, reset, firstTracks);

@@ -1,4 +1,5 @@
-// The upper part of the card, with the covers, takes a fixed share of its height; the texts below take the rest.
+// The upper part of the card shows the covers and the lower part the texts. Each takes a fixed part of the
+// height.
 
 import { useMemo } from 'react';
 
@@ -12,7 +13,7 @@ export const TopicCardHorizontalPadding = 20;
 /** Width divided by height of the box that holds the covers. */
 export const TopicCardAlbumCoverModuleAspectRatio = 1.4;
 
-/** Points by which the two covers behind the main one overlap. */
+/** Overlap in points of the two covers behind the main one. */
 export const SubCoverOverlap = 6;
 
 export const TopicCardMinHeight = (windowWidth: number): number => (windowWidth > 500 ? 360 : 206);

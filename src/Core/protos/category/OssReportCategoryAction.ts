@@ -5,7 +5,7 @@ export type CategoryActionFields = Given<com.corvanta.lkbus.pb.OvCategoryActionR
 
 const defaults = { scene: 0, module: '', action: 0, itemtype: 0, itemid: '', indexOfPage: 0 };
 
-/** The category pages of the store. */
+/** Reports actions on the category pages of the store. */
 export function OvCatogoryActionReport(identity: Identity, fields: CategoryActionFields): void {
   writeReport(
     'ov_category_action_report',

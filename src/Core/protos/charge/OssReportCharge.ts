@@ -1,7 +1,7 @@
 import { type Identity, writeReport } from 'src/Core/OssLog/writeReport';
 import { com, OvChargeAction } from '../reports';
 
-/** The time wallet's share button. */
+/** Reports a tap on the share button of the time wallet. */
 export function OvChargeTimeWalletShare(
   identity: Identity,
   moduleContext?: string,

@@ -4,7 +4,7 @@ import { com } from '../reports';
 
 type Fields = Given<com.corvanta.lkbus.pb.OvCommonReport.$Properties>;
 
-/** The report for events that have no message of their own. */
+/** Reports an event that has no message type of its own. */
 export function OvCommonReport(identity: Identity, fields: Fields): void {
   const defaults = {
     sid: nowInSeconds(),

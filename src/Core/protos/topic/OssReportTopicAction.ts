@@ -15,7 +15,7 @@ const defaults = {
   hints: '',
 };
 
-/** The topic page: its albums, its people, its quiz. */
+/** Reports actions on the topic page: albums, people and quiz. */
 export function OvTopicActionReport(identity: Identity, fields: Fields): void {
   console.log('[OvTopic]', fields);
   writeReport(
