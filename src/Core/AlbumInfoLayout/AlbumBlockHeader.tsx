@@ -45,7 +45,7 @@ export default function AlbumBlockHeader({
 }: AlbumBlockHeaderProps) {
   const [, fontCount] = useFontChangeEvent();
   // A text rendered before its font was registered keeps the fallback font until one of its props changes.
-  const redrawn = { opacity: fontCount % 2 === 1 ? 0.99 : 1 };
+  const rerenderStyle = { opacity: fontCount % 2 === 1 ? 0.99 : 1 };
   const titles = (
     <>
       {titleText || imageTitleComponent ? (
@@ -60,7 +60,7 @@ export default function AlbumBlockHeader({
                 titleColor ? { color: titleColor } : undefined,
                 CalcTitleStyle(titleType),
                 titleStyle,
-                redrawn,
+                rerenderStyle,
               ]}
             >
               {titleText}

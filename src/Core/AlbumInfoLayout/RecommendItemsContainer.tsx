@@ -12,11 +12,11 @@ import {
   type BatchShape,
   CalcSectionContentHeight,
   CalcSectionHeight,
+  type CellPosition,
   calcBatchShape,
+  cellsToRender,
   HEADER_PADDING_BOTTOM,
   Layout,
-  type Place,
-  placesToDraw,
 } from './utils/albumBatchMetrics';
 import { CalcRowsCount } from './utils/albumGridMetrics';
 import { FlipLock } from './utils/flipping';
@@ -125,7 +125,7 @@ export default class RecommendItemsContainer extends PureComponent<RecommendItem
   reportShownAlbums(): void {
     const { section } = this.props;
     const shape = this.shape();
-    for (const { index } of placesToDraw(section, shape)) {
+    for (const { index } of cellsToRender(section, shape)) {
       if (Math.floor(index / shape.itemsPerPage) === shape.pageIndex) {
         this.onExposureAlbum(section.recommendAlbumList?.[index]);
       }
@@ -151,7 +151,7 @@ export default class RecommendItemsContainer extends PureComponent<RecommendItem
   }
 
   renderCell(
-    { index, left, top }: Place,
+    { index, left, top }: CellPosition,
     isLastOnPage: boolean,
     { layout, itemsPerPage, pageIndex }: BatchShape,
   ) {
@@ -180,10 +180,10 @@ export default class RecommendItemsContainer extends PureComponent<RecommendItem
 
   renderGrid(shape: BatchShape): ReactNode {
     const { section, logConfig } = this.props;
-    const places = placesToDraw(section, shape);
-    const pageOf = (place?: Place) => place && Math.floor(place.index / shape.itemsPerPage);
-    const cells = places.map((place, i) =>
-      this.renderCell(place, pageOf(place) !== pageOf(places[i + 1]), shape),
+    const cells = cellsToRender(section, shape);
+    const pageOf = (cell?: CellPosition) => cell && Math.floor(cell.index / shape.itemsPerPage);
+    const elements = cells.map((cell, i) =>
+      this.renderCell(cell, pageOf(cell) !== pageOf(cells[i + 1]), shape),
     );
     const box = { height: shape.contentHeight };
     return logConfig ? (
@@ -195,10 +195,10 @@ export default class RecommendItemsContainer extends PureComponent<RecommendItem
         logConfig={logConfig.sectionLogConfig}
         handleExposureReport={this.onExposureSection}
       >
-        {cells}
+        {elements}
       </LogReportWrapper>
     ) : (
-      <View style={box}>{cells}</View>
+      <View style={box}>{elements}</View>
     );
   }
 

@@ -52,7 +52,7 @@ export interface TrackInfoTagListProps {
   sectionClickNotification?: SectionClickNotification;
 }
 
-const isWhole = ({ trackInfo, albumInfo }: recommendItem): boolean => Boolean(trackInfo && albumInfo);
+const isComplete = ({ trackInfo, albumInfo }: recommendItem): boolean => Boolean(trackInfo && albumInfo);
 
 /**
  * A store section that shows one page of tracks with their tags. The cells flip over when the page changes.
@@ -110,7 +110,7 @@ export default class TrackInfoTagList extends PureComponent<TrackInfoTagListProp
   _onRollingAnimationFinish = (index: number): void => {
     const { column } = Layout(this.props.width);
     const orders = this.shownTracks().map((track, place) =>
-      isWhole(track) ? flipOrder(place, column, ROWS) : -1,
+      isComplete(track) ? flipOrder(place, column, ROWS) : -1,
     );
     if (flipOrder(index, column, ROWS) === Math.max(...orders)) {
       this.isLoadingMore.open();

@@ -34,7 +34,7 @@ import {
   calcInsetBottomWithNotchedScreen,
 } from './layout';
 import type * as Reports from './reports';
-import { drawRuns, numberRuns } from './textRuns';
+import { numberRuns, renderRuns } from './textRuns';
 import {
   formatDuration,
   formatTimeRelative,
@@ -56,7 +56,7 @@ function formatCountNumber(count: Count, unitStyle?: AnyTextStyle, asPieces?: tr
 function formatCountNumber(count: Count, unitStyle: AnyTextStyle, asPieces: false): string;
 function formatCountNumber(count: Count, unitStyle?: AnyTextStyle, asPieces = true): ReactNode[] | string {
   const runs = countRuns(count, regularDigits, unitStyle);
-  return asPieces ? drawRuns(runs) : runs.map(({ text }) => text).join('');
+  return asPieces ? renderRuns(runs) : runs.map(({ text }) => text).join('');
 }
 
 function formatCountNumber2(props: CountRowProps): ReactElement {
@@ -64,11 +64,11 @@ function formatCountNumber2(props: CountRowProps): ReactElement {
 }
 
 function formatTextWithNumber(text: string, digitStyle: AnyTextStyle = mediumDigits): ReactNode[] {
-  return drawRuns(numberRuns(text, digitStyle));
+  return renderRuns(numberRuns(text, digitStyle));
 }
 
 function albumOtherInfoText(info: OtherInfo): ReactNode[] {
-  return drawRuns(otherInfoRuns(info));
+  return renderRuns(otherInfoRuns(info));
 }
 
 function albumAuthorComponent(albumInfo: ShownAlbum, style?: AnyTextStyle): ReactElement {

@@ -9,7 +9,7 @@ export interface TextRun {
   style?: StyleProp<TextStyle>;
 }
 
-export function drawRuns(runs: readonly TextRun[]): ReactNode[] {
+export function renderRuns(runs: readonly TextRun[]): ReactNode[] {
   return runs.map(({ text, style }, place) =>
     style ? (
       // biome-ignore lint/suspicious/noArrayIndexKey: runs are identified by position.

@@ -8,7 +8,8 @@ type Comments = (Comment | null)[];
 export const belongsTo = (comment: Comment, { reviewId, _localId }: Review): boolean =>
   sameId(comment.reviewId, reviewId) || sameId(comment.localReviewId, _localId);
 
-const isAnswered = (entry: Comment | null, by: Comment) => sameId(entry?._localId, by.localToCommentId);
+const isReplyTarget = (entry: Comment | null, reply: Comment) =>
+  sameId(entry?._localId, reply.localToCommentId);
 
 const insertAfter = (comments: Comments, index: number, comment: Comment): Comments => [
   ...comments.slice(0, index + 1),
@@ -32,7 +33,7 @@ export function insertCommentToReview(comment: Comment, review: Review, append: 
   if (existing.length === 0 || !comment.localToCommentId) {
     return merged([comment, ...existing]);
   }
-  const index = existing.findLastIndex((entry) => isAnswered(entry, comment));
+  const index = existing.findLastIndex((entry) => isReplyTarget(entry, comment));
   if (index < 0) {
     console.log('inset comment fail', comment);
     console.error('inset comment fail');
@@ -63,7 +64,7 @@ export function insertCommentToComments({
     return [comments, false];
   }
   if (!isRoot) {
-    const index = append ? comments.length - 1 : comments.findIndex((entry) => isAnswered(entry, comment));
+    const index = append ? comments.length - 1 : comments.findIndex((entry) => isReplyTarget(entry, comment));
     return append || index >= 0 ? [insertAfter(comments, index, comment), true] : [comments, false];
   }
   for (const entry of comments) {
@@ -85,7 +86,7 @@ function repliesWith(entry: Comment, comment: Comment, append: boolean, parentCo
   if (append) {
     return sameId(entry.commentId, parentCommentId) ? [...replies, comment] : undefined;
   }
-  if (isAnswered(entry, comment)) {
+  if (isReplyTarget(entry, comment)) {
     return [comment, ...replies];
   }
   const [merged, placed] = insertCommentToComments({ comment, comments: replies, isRoot: false });

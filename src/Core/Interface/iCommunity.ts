@@ -1,7 +1,7 @@
 export enum IReviewType {
   Unknown = 0,
   Normal = 1,
-  /** A post in a group. */
+  /** A post. */
   Group = 2,
   TrackComment = 3,
   trackPublish = 4,

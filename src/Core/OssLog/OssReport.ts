@@ -18,8 +18,8 @@ export function OvGotoReport(
   moduleContext?: string,
   actionContext?: string,
 ): void {
-  const places = { scheme, sourceScheme, moduleContext, actionContext };
-  withIdentity(4, (identity) => writeReport('ov_goto_report', pb.OvGotoReport, identity, places));
+  const fields = { scheme, sourceScheme, moduleContext, actionContext };
+  withIdentity(4, (identity) => writeReport('ov_goto_report', pb.OvGotoReport, identity, fields));
 }
 
 export { Base64Format, BaseLog, OssReportInstance };

@@ -44,10 +44,7 @@ export function weekStart(now = new Date()): number {
   return new Date(now.getFullYear(), now.getMonth(), now.getDate() - sinceMonday).getTime() / 1000;
 }
 
-/**
- * Entries are sorted from newest to oldest. An entry without a time belongs to the same group as the one
- * before it.
- */
+/** An entry without a time counts as earlier if any entry before it does. */
 function groupByWeek(items: readonly PlayHistoryItem[], start: number) {
   const thisWeek: PlayHistoryItem[] = [];
   const earlier: PlayHistoryItem[] = [];

@@ -117,22 +117,22 @@ test('the tracks of a section begin at its current page', () => {
 
 test('tracks get their author and album, without a change of the original records', () => {
   const own = { vid: 1 };
-  const given = [
+  const tracks = [
     ...tracksOf(1),
     { ...tracksOf(1)[0], userInfo: own },
     { trackInfo: { authorVid: '7' as unknown as number }, albumId: 'a1' },
     // A null entry must be left out. Otherwise the whole page would fail.
     null as unknown as recommendItem,
   ];
-  const before = structuredClone(given);
-  const [row] = rowsOf({ displayType: kProgram, webType: kCheckAll, recommendTrackList: given });
+  const before = structuredClone(tracks);
+  const [row] = rowsOf({ displayType: kProgram, webType: kCheckAll, recommendTrackList: tracks });
   expect(row.recommendTrackList?.map(({ userInfo }) => userInfo)).toEqual([users[0], own, undefined]);
   expect(row.recommendTrackList?.map(({ albumInfo }) => albumInfo)).toEqual([
     albums[0],
     albums[0],
     albums[0],
   ]);
-  expect(given).toEqual(before);
+  expect(tracks).toEqual(before);
   expect(warn).toHaveBeenCalledTimes(1);
 });
 
@@ -153,9 +153,9 @@ test.each([
       customSubtitle: '新年好',
     },
   };
-  const heard = { recommendAlbumList: albumsOf('a9') };
-  const [row] = createSections([section], [], [], [], {}, {}, heard);
-  expect(row).toMatchObject({ ...heard, ...texts });
+  const continueListen = { recommendAlbumList: albumsOf('a9') };
+  const [row] = createSections([section], [], [], [], {}, {}, continueListen);
+  expect(row).toMatchObject({ ...continueListen, ...texts });
 });
 
 test('a new page in one section creates only one new row', async () => {
@@ -168,9 +168,17 @@ test('a new page in one section creates only one new row', async () => {
     ]);
   const pages = reduceRecommendsState({}, Object.fromEntries(first(recAlbumsItems)));
   const trackPages = reduceRecommendTracksState({}, Object.fromEntries(first(recTracksItems)));
-  const heard = { recommendAlbumList: albumsOf('a1') };
+  const continueListen = { recommendAlbumList: albumsOf('a1') };
   const rows = (recommendPages: typeof pages) =>
-    createSections(page.program, page.subList, page.users, page.albums, recommendPages, trackPages, heard);
+    createSections(
+      page.program,
+      page.subList,
+      page.users,
+      page.albums,
+      recommendPages,
+      trackPages,
+      continueListen,
+    );
 
   const before = rows(pages);
   // One row for each section, and one for the entrances.

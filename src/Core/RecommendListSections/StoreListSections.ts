@@ -46,14 +46,14 @@ function reuseRow(section: object, from: readonly unknown[], make: () => StoreLi
   return row;
 }
 
-function leaveOut(reason: string, section: program): undefined {
+function skipSection(reason: string, section: program): undefined {
   console.warn(`[StoreListSections] ${reason}${JSON.stringify(section)}`);
 }
 
 const newUser: Build = (section) =>
   section.scheme
     ? reuseRow(section, [], () => ({ ...section, itemViewType: ItemViewTypes.NewUser }))
-    : leaveOut('parse type=newUser error bcz no pic or scheme: ', section);
+    : skipSection('parse type=newUser error bcz no pic or scheme: ', section);
 
 /** During a festival the section has the texts and colours that the server has sent. */
 const continueListening: Build = (section, { continueListen, isMember, isGuestOrEmailLogin }) => {
@@ -85,7 +85,7 @@ function albumViewType({ style }: program): ItemViewTypes {
 const allAlbums: Build = (section) =>
   section.recommendAlbumList?.length
     ? reuseRow(section, [], () => ({ ...section, itemViewType: albumViewType(section) }))
-    : leaveOut('parseAlbumItem error bcz empty recommendAlbumList: ', section);
+    : skipSection('parseAlbumItem error bcz empty recommendAlbumList: ', section);
 
 const albumBatch: Build = (section, { recommends }) => {
   const page = recommends[section.id ?? ''];
@@ -119,13 +119,13 @@ const allTracks: Build = (section, { users, albums, join }) => {
         itemViewType: trackViewType(section),
         recommendTrackList: join(tracks, 'parseTrackItem'),
       }))
-    : leaveOut('parseTrackItem error bcz empty recommendTrackList: ', section);
+    : skipSection('parseTrackItem error bcz empty recommendTrackList: ', section);
 };
 
 const trackBatch: Build = (section, { recommendTracks }) => {
   const page = recommendTracks[section.id ?? ''];
   if (!page?.recommendTrackList?.length) {
-    return leaveOut('parseTrackBatchList error bcz empty recommend.recommendTrackList: ', section);
+    return skipSection('parseTrackBatchList error bcz empty recommend.recommendTrackList: ', section);
   }
   const { recommendTrackList, currentPageIndex, repeatItemIndex } = page;
   return reuseRow(section, [recommendTrackList, currentPageIndex, repeatItemIndex], () => ({
@@ -145,7 +145,7 @@ const taggedTracks: Build = (section, { users, albums, join }) => {
         itemViewType: ItemViewTypes.TrackTagList,
         recommendTrackList: join(tracks, 'parseTrackTagItem'),
       }))
-    : leaveOut('parseTrackTagItem error bcz empty recommendTrackList: ', section);
+    : skipSection('parseTrackTagItem error bcz empty recommendTrackList: ', section);
 };
 
 /** A section either contains all its items or loads them page by page. */

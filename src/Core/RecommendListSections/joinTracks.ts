@@ -32,16 +32,16 @@ export function joinerOf(users: readonly (User | null)[], albums: readonly (Albu
     if (track.userInfo && track.albumInfo) {
       return track;
     }
-    const whole = {
+    const joined = {
       ...track,
       userInfo: track.userInfo || userOf(track.trackInfo?.authorVid ?? ''),
       albumInfo: track.albumInfo || albumOf(track.albumId ?? ''),
     };
-    if (!whole.userInfo || !whole.albumInfo) {
+    if (!joined.userInfo || !joined.albumInfo) {
       const received = JSON.stringify(track);
       console.warn(`[StoreListSections] ${caller} error: no userInfo/albumInfo: ${received}`);
     }
-    return whole;
+    return joined;
   }
 
   return (tracks, caller) => tracks.filter((track) => track !== null).map((track) => join(track, caller));

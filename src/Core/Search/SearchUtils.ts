@@ -56,9 +56,9 @@ export async function searchSubscribesWithKeyword(
   items: SubscribedAlbum[] | null | undefined,
   keyword: string,
 ): Promise<SubscribedAlbum[]> {
-  const known = found.get(keyword);
-  if (known || !items?.length) {
-    return known ?? [];
+  const cached = found.get(keyword);
+  if (cached || !items?.length) {
+    return cached ?? [];
   }
   const matching = items.filter((item) => isMatch(item, keyword.toLowerCase()));
   matching.forEach(fillIn);

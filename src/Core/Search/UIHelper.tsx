@@ -27,7 +27,7 @@ export function createHighlightComponentWithOption(
   keyword: Text,
   { style }: HighlightOption = {},
 ): ReactNode[] {
-  const whole = toText(text);
+  const fullText = toText(text);
   const pieces: ReactNode[] = [];
   const addPlain = (part: string) => {
     pieces.push(
@@ -41,19 +41,19 @@ export function createHighlightComponentWithOption(
     );
   };
   let end = 0;
-  for (const match of matches(whole, tokens ?? [], keyword ?? '')) {
+  for (const match of matches(fullText, tokens ?? [], keyword ?? '')) {
     if (match.start > end) {
-      addPlain(whole.slice(end, match.start));
+      addPlain(fullText.slice(end, match.start));
     }
     pieces.push(
       <LKText key={pieces.length} style={[style, highlight]}>
-        {whole.slice(match.start, match.end)}
+        {fullText.slice(match.start, match.end)}
       </LKText>,
     );
     end = match.end;
   }
-  if (end < whole.length || end === 0) {
-    addPlain(whole.slice(end));
+  if (end < fullText.length || end === 0) {
+    addPlain(fullText.slice(end));
   }
   return pieces;
 }

@@ -77,8 +77,8 @@ export function withCommand(state: PlayerState, event: PlayerStatus & { command?
     case PlayerCommand.PlayerCommand_Prepare:
       return { ...state, ...times, playListType, playListId, albumId, trackId };
     case PlayerCommand.PlayerCommand_SelectCatalog: {
-      const isHeldList = playListId === state.playListId && playListType === state.playListType;
-      return albumId === state.albumId || isHeldList ? { ...state, ...times, albumId, trackId } : state;
+      const isCurrentList = playListId === state.playListId && playListType === state.playListType;
+      return albumId === state.albumId || isCurrentList ? { ...state, ...times, albumId, trackId } : state;
     }
     default:
       return state;

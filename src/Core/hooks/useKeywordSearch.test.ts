@@ -3,12 +3,12 @@ import { useKeywordSearch } from './useKeywordSearch';
 
 /** A search in which each row is a letter and each request waits until the test answers it. */
 async function openSearch() {
-  const asked: string[] = [];
+  const requested: string[] = [];
   const waiting: ((rows: string | Error) => void)[] = [];
   const { result } = await renderHook(() =>
     useKeywordSearch({
       fetch: (keyword, shown?: { rows: string[]; hasMore: boolean }) => {
-        asked.push(shown ? `${keyword} after ${shown.rows.join('')}` : keyword);
+        requested.push(shown ? `${keyword} after ${shown.rows.join('')}` : keyword);
         return new Promise<{ rows: string[]; hasMore: boolean }>((resolve, reject) =>
           waiting.push((rows) =>
             rows instanceof Error ? reject(rows) : resolve({ rows: [...rows], hasMore: true }),
@@ -19,7 +19,7 @@ async function openSearch() {
     }),
   );
   return {
-    asked,
+    requested,
     type: (text: string, pause = 400) => step(() => result.current.onChangeText(text), pause),
     submit: (text: string) => step(() => result.current.submit(text)),
     retry: () => step(() => result.current.retry()),
@@ -124,8 +124,8 @@ const cases: [string, (search: Search) => Promise<unknown>, string[], string][] 
   ],
 ];
 
-test.each(cases)('%s', async (_, act, asked, shown) => {
+test.each(cases)('%s', async (_, act, requested, shown) => {
   const search = await openSearch();
   await act(search);
-  expect([search.asked, search.shown()]).toEqual([asked, shown]);
+  expect([search.requested, search.shown()]).toEqual([requested, shown]);
 });

@@ -9,8 +9,8 @@ export function sendPlayerCommand(command: PlayerCommandRecord): void {
 
 /**
  * Returns a function that sends commands for one play item. The command's fields override the item's; only
- * `rnAppId` is always the screen's own. The hook of the same name in `src/Player` adds no play list and logs
- * differently; the one of the album page adds only `rnAppId`.
+ * `rnAppId` is always the screen's own. The track player's hook of the same name adds no play list and logs
+ * differently. The album page's adds only `rnAppId`.
  */
 export default function usePlayerCommand(
   albumId?: string,

@@ -1,7 +1,7 @@
 import { act, emit, pass, renderHook } from 'tests/screenTest';
 import { useRoomInfo } from './useRoomInfo';
 
-const asked = () => phone.calls('getCGI').map(({ params }) => params.params.albumId);
+const requestedAlbums = () => phone.calls('getCGI').map(({ params }) => params.params.albumId);
 
 let rooms: Record<string, unknown>;
 
@@ -38,7 +38,7 @@ test('an album never shows the room of another', async () => {
 
   await rerenderAsync({ albumId: '' });
   await pass();
-  expect(asked()).toEqual(['a1', 'a2', 'a3']);
+  expect(requestedAlbums()).toEqual(['a1', 'a2', 'a3']);
 });
 
 test('reloads when the room closes or the screen is exposed, and keeps the room after a failure', async () => {
@@ -48,7 +48,7 @@ test('reloads when the room closes or the screen is exposed, and keeps the room 
     phone.emit({ subevent: 'ExposedPage', rnAppId: 13, isExposed: true });
     phone.emit({ subevent: 'ExposedPage', rnAppId: 12, isExposed: false });
   });
-  expect(asked()).toEqual([]);
+  expect(requestedAlbums()).toEqual([]);
 
   rooms.a1 = Promise.reject(new Error('no network'));
   await emit({ subevent: 'ExposedPage', rnAppId: 12, isExposed: true });
@@ -59,7 +59,7 @@ test('reloads when the room closes or the screen is exposed, and keeps the room 
   await emit({ subevent: 'RoomClosedEvent' });
   await pass();
   expect(result.current).toBeUndefined();
-  expect(asked()).toEqual(['a1', 'a1']);
+  expect(requestedAlbums()).toEqual(['a1', 'a1']);
 });
 
 test('an answer still counts when a later request fails', async () => {

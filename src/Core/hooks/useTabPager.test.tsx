@@ -4,12 +4,12 @@ import { act, fireEvent, render, screen } from 'tests/screenTest';
 import { type TabPager, type TabPagerOptions, useTabPager } from './useTabPager';
 
 let pager: TabPager;
-let heard: string[];
+let calls: string[];
 let mounted: string[];
 let renders: number;
 
 beforeEach(() => {
-  heard = [];
+  calls = [];
   mounted = [];
   renders = 0;
 });
@@ -24,8 +24,8 @@ function Page({ name }: { name: string }) {
 function Tabs({ tabs, ...options }: { tabs: string[] } & TabPagerOptions<string>) {
   renders += 1;
   pager = useTabPager(tabs, (tab, _index, _current, isLoaded) => isLoaded && <Page name={tab} />, {
-    onChangedTabIndex: (index) => heard.push(`index ${index}`),
-    onSwitchTab: (index, oldIndex) => heard.push(`${oldIndex} to ${index}`),
+    onChangedTabIndex: (index) => calls.push(`index ${index}`),
+    onSwitchTab: (index, oldIndex) => calls.push(`${oldIndex} to ${index}`),
     ...options,
   });
   return pager.viewPagerNode;
@@ -46,7 +46,7 @@ test('the pager opens on the default tab once the tabs are known, and loads that
   await selected(2);
   await screen.rerenderAsync(<Tabs tabs={['a', 'b', 'c']} defaultTabIndex={1} />);
   expect(screen.getByTestId('tabPager').props.initialPage).toBe(2);
-  expect([pager.tabIndex, scrollPage(), mounted, heard]).toEqual([2, 2, ['c'], ['index 2']]);
+  expect([pager.tabIndex, scrollPage(), mounted, calls]).toEqual([2, 2, ['c'], ['index 2']]);
 });
 
 test.each(['before', 'after'])(
@@ -59,10 +59,10 @@ test.each(['before', 'after'])(
     if (when === 'before') {
       await selected(1);
     }
-    expect([scrollPage(), renders, heard]).toEqual([0.75, 0, []]);
+    expect([scrollPage(), renders, calls]).toEqual([0.75, 0, []]);
     await state('idle');
     await selected(1);
-    expect([pager.tabIndex, mounted, heard]).toEqual([1, ['a', 'b'], ['index 1', '0 to 1']]);
+    expect([pager.tabIndex, mounted, calls]).toEqual([1, ['a', 'b'], ['index 1', '0 to 1']]);
   },
 );
 
@@ -76,7 +76,7 @@ test('quick taps end on the last tab, and a swipe can interrupt them', async () 
   await state('dragging');
   await scroll(2);
   await state('idle');
-  expect(heard.filter((line) => line.includes('to'))).toEqual(['0 to 1', '1 to 3', '3 to 2']);
+  expect(calls.filter((line) => line.includes('to'))).toEqual(['0 to 1', '1 to 3', '3 to 2']);
 });
 
 test.each([
@@ -86,16 +86,16 @@ test.each([
   await render(<Tabs tabs={['a', 'b']} switchOnReselect={isOn} />);
   await tap(0);
   await tap(2);
-  expect(heard).toEqual(expected);
+  expect(calls).toEqual(expected);
 });
 
 test('a new list keeps the index, clamped, and the pages whose keys stay', async () => {
   await render(<Tabs tabs={['a', 'b', 'c']} viewPagerKey="first" />);
   await tap(2);
-  heard = [];
+  calls = [];
   await screen.rerenderAsync(<Tabs tabs={['x', 'a', 'y', 'c', 'a']} viewPagerKey="second" />);
-  expect([pager.tabIndex, mounted, heard]).toEqual([2, ['a', 'c', 'y'], []]);
+  expect([pager.tabIndex, mounted, calls]).toEqual([2, ['a', 'c', 'y'], []]);
   await screen.rerenderAsync(<Tabs tabs={['x', 'a']} />);
   await screen.rerenderAsync(<Tabs tabs={['x', 'a', 'c']} />);
-  expect([pager.tabIndex, scrollPage(), mounted, heard]).toEqual([1, 1, ['a', 'c', 'y'], ['index 1']]);
+  expect([pager.tabIndex, scrollPage(), mounted, calls]).toEqual([1, 1, ['a', 'c', 'y'], ['index 1']]);
 });

@@ -34,15 +34,15 @@ export interface LatestRequest {
 }
 
 export function latestRequest(): LatestRequest {
-  let newest = 0;
+  let latest = 0;
   return {
     begin() {
-      newest += 1;
-      const mine = newest;
-      return () => mine === newest;
+      latest += 1;
+      const thisRequest = latest;
+      return () => thisRequest === latest;
     },
     cancel() {
-      newest += 1;
+      latest += 1;
     },
   };
 }

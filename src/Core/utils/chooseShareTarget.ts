@@ -4,8 +4,8 @@ const FEATURE = 'share_to_mivo_friend';
 const [TO_FRIEND, TO_FEED] = [0, 1];
 
 /**
- * Whether a free offer is shared to a friend or to the feed. It is the feed if the feature is "0" or cannot
- * be read.
+ * Returns 0 if a free offer is shared to a friend, 1 if it is shared to the feed. The latter applies if the
+ * host's feature is "0" or cannot be read.
  */
 export async function chooseShareTarget(log = console.log): Promise<number> {
   try {

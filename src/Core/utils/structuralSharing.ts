@@ -37,8 +37,8 @@ export function shareStructureById<Item>(
   idOf: (item: Item) => unknown,
 ): Item[] {
   const byId = new Map(previous.map((item) => [idOf(item), item]));
-  const kept = next.map((item) => shareStructure(byId.get(idOf(item)) ?? item, item));
-  return kept.length === previous.length && kept.every((item, index) => item === previous[index])
+  const result = next.map((item) => shareStructure(byId.get(idOf(item)) ?? item, item));
+  return result.length === previous.length && result.every((item, index) => item === previous[index])
     ? previous
-    : kept;
+    : result;
 }

@@ -90,7 +90,7 @@ export function calcBatchShape(
   };
 }
 
-export interface Place {
+export interface CellPosition {
   /** Index in the section's whole list. */
   index: number;
   left: number;
@@ -98,26 +98,26 @@ export interface Place {
 }
 
 /** The albums to render: the current page, and the hidden pages before and after it. */
-export function placesToDraw(
+export function cellsToRender(
   { recommendAlbumList }: AlbumBatch,
   { layout, itemsPerPage, pageIndex, columns, rows, cellHeight, hasBatches }: BatchShape,
-): Place[] {
+): CellPosition[] {
   const count = recommendAlbumList?.length ?? 0;
   const end = hasBatches ? (pageIndex + 2) * itemsPerPage : rows * columns;
-  const places: Place[] = [];
+  const cells: CellPosition[] = [];
   for (let index = Math.max(0, (pageIndex - 1) * itemsPerPage); index < Math.min(end, count); index += 1) {
     const slot = index % itemsPerPage;
     const row = Math.floor(slot / columns);
     // Inside another section a page may have more albums than fit.
     if (row < rows) {
-      places.push({
+      cells.push({
         index,
         left: (slot % columns) * (layout.itemSize + layout.columnSpace),
         top: row * (cellHeight + ROW_SPACE),
       });
     }
   }
-  return places;
+  return cells;
 }
 
 /** Height of the grid without header and footer. */

@@ -28,17 +28,17 @@ test.each([
 
 test('the current page and those before and after it are rendered at the same positions', () => {
   const section = { recommendAlbumList: items(30), currentPageIndex: 2 };
-  const places = batches.placesToDraw(section, batches.calcBatchShape(section, 375, false, true));
-  expect(places.map(({ index }) => index)).toEqual(Array.from({ length: 18 }, (_, i) => 6 + i));
+  const cells = batches.cellsToRender(section, batches.calcBatchShape(section, 375, false, true));
+  expect(cells.map(({ index }) => index)).toEqual(Array.from({ length: 18 }, (_, i) => 6 + i));
   const page = [0, 156].flatMap((top) => [0, 119, 238].map((left) => ({ left, top })));
-  expect(places.map(({ left, top }) => ({ left, top }))).toEqual([...page, ...page, ...page]);
+  expect(cells.map(({ left, top }) => ({ left, top }))).toEqual([...page, ...page, ...page]);
 });
 
 test('inside another section only full rows of albums are rendered', () => {
   const section = { recommendAlbumList: items(12), currentPageIndex: 1 };
-  const places = batches.placesToDraw(section, batches.calcBatchShape(section, 414, true));
-  expect(places.map(({ index }) => index)).toEqual([0, 1, 2, 3, 6, 7, 8, 9]);
-  expect(new Set(places.map(({ top }) => top))).toEqual(new Set([0]));
+  const cells = batches.cellsToRender(section, batches.calcBatchShape(section, 414, true));
+  expect(cells.map(({ index }) => index)).toEqual([0, 1, 2, 3, 6, 7, 8, 9]);
+  expect(new Set(cells.map(({ top }) => top))).toEqual(new Set([0]));
 });
 
 const author = { isSameAuthorStyle: true };

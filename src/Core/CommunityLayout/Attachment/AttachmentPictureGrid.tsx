@@ -69,7 +69,7 @@ function AttachmentPictureGrid({
     });
   };
 
-  const drawCell = (picture: Picture, place: number) => {
+  const renderCell = (picture: Picture, place: number) => {
     const cell = {
       width: cellWidth,
       height: cellHeight,
@@ -114,7 +114,7 @@ function AttachmentPictureGrid({
   return (
     <View style={style}>
       <View style={[styles.grid, { width: gridWidth }]}>
-        <View style={[styles.cells, { marginBottom: -gap }]}>{pictures.map(drawCell)}</View>
+        <View style={[styles.cells, { marginBottom: -gap }]}>{pictures.map(renderCell)}</View>
       </View>
     </View>
   );

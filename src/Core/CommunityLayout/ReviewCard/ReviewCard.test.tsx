@@ -62,7 +62,7 @@ test.each([
 });
 
 test('only the author of a post can delete it', async () => {
-  const asked = () => phone.calls('showAlert').map(({ params }) => (params as { desc: string }).desc);
+  const questions = () => phone.calls('showAlert').map(({ params }) => (params as { desc: string }).desc);
   const view = await render(card(post, { selfVid: 1001 }));
   expect(screen.queryByText('删除')).toBeNull();
   for (const review of [{ author: null }, null as never]) {
@@ -74,7 +74,7 @@ test('only the author of a post can delete it', async () => {
   await fireEvent.press(screen.getByText('删除'));
   await view.rerenderAsync(card(about({ reviewType: IReviewType.Group }), { selfVid: 1011 }));
   await fireEvent.press(screen.getByText('删除'));
-  expect(asked()).toEqual(['确定删除该想法？', '确定删除该帖子？']);
+  expect(questions()).toEqual(['确定删除该想法？', '确定删除该帖子？']);
 });
 
 test.each([

@@ -40,7 +40,7 @@ interface FigureProps {
   isRed?: boolean;
 }
 
-const drawLike = (isLike: boolean, count: number) =>
+const renderLike = (isLike: boolean, count: number) =>
   isLike ? (
     <Figure
       icon={require('assets/icon_social_liked.png')}
@@ -80,7 +80,7 @@ export default function AlbumReviewCardControl({
           accessibilityProps={{ accessibilityRole: 'button', accessibilityLabel: '赞' }}
           isLike={reviewLike?.isLike}
           likeCount={reviewLike?.likesCount}
-          renderLikeComponent={drawLike}
+          renderLikeComponent={renderLike}
           onChange={like}
         />
       </View>

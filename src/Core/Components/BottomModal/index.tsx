@@ -42,14 +42,14 @@ export default function BottomModal(props: BottomModalProps) {
   const { ref, children, onClose, onShow, backgroundType, darkMode, indicatorBackgroundColor } = props;
   const styles = useEStyleSheetFix(sheet);
   const [state, setState] = useState(closedSheet);
-  const [owner] = useState<Pick<BottomModalProps, 'onClose'>>({});
-  const [controller] = useState(() => new SheetController(setState, () => owner.onClose?.()));
+  const [callbacks] = useState<Pick<BottomModalProps, 'onClose'>>({});
+  const [controller] = useState(() => new SheetController(setState, () => callbacks.onClose?.()));
 
   useLayoutEffect(() => {
-    owner.onClose = onClose;
-  }, [owner, onClose]);
-  useLayoutEffect(() => controller.drawn(state), [controller, state]);
-  useEffect(() => () => controller.leave(), [controller]);
+    callbacks.onClose = onClose;
+  }, [callbacks, onClose]);
+  useLayoutEffect(() => controller.onRendered(state), [controller, state]);
+  useEffect(() => () => controller.onUnmount(), [controller]);
   useImperativeHandle(ref, () => ({ show: controller.show, hide: controller.hide }), [controller]);
 
   const isBlurred = backgroundType === 'blur';
@@ -62,7 +62,7 @@ export default function BottomModal(props: BottomModalProps) {
       canSwipeBack
       swipeMoveDirection="topToBottom"
       onShow={() => onShow?.()}
-      onRequestClose={() => controller.gone(state.opening)}
+      onRequestClose={() => controller.onClosed(state.opening)}
     >
       <View style={styles.column}>
         <Pressable
@@ -103,7 +103,7 @@ const sheet = EStyleSheet.create({
   outside: { flex: 1, width: '100%' },
   block: { width: '100%', borderTopLeftRadius: 16, borderTopRightRadius: 16, overflow: 'hidden' },
   background: { backgroundColor: BaseColorsFunc(Colour.page) },
-  // While the sheet slides out, a second tap on an option would count twice.
+  // Ignores taps while the sheet slides out. Otherwise a second tap on an option would count twice.
   closing: { pointerEvents: 'none' },
   blur: { zIndex: -1, borderBottomWidth: 0 },
   strip: { width: '100%', height: ModalIndicatorHeight, alignItems: 'center', justifyContent: 'center' },

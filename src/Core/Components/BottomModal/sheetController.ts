@@ -59,12 +59,12 @@ export class SheetController {
     }
   };
 
-  drawn({ visible, opening }: SheetState): void {
+  onRendered({ visible, opening }: SheetState): void {
     this.mountedOpening = visible ? opening : 0;
   }
 
   /** Called when the host reports that the container of this opening has closed. */
-  gone(opening: number): void {
+  onClosed(opening: number): void {
     const { visible, animateHide } = this.state;
     if (!visible || opening !== this.state.opening) {
       return;
@@ -81,7 +81,7 @@ export class SheetController {
   }
 
   /** Called when the component unmounts, even if the sheet is closed. */
-  leave(): void {
+  onUnmount(): void {
     if (this.state.visible) {
       this.close();
     }

@@ -9,10 +9,10 @@ type EmotionMap = Readonly<Record<string, string>>;
 /** `patterns` has one entry for each code, in the order of `map`. */
 export type EmotionInfos = readonly [patterns: readonly RegExp[], map: EmotionMap];
 
-let known: EmotionInfos | undefined;
+let cached: EmotionInfos | undefined;
 
 /** The emoticons, or undefined if they have not been loaded. */
-export const knownEmotionInfos = (): EmotionInfos | undefined => known;
+export const cachedEmotionInfos = (): EmotionInfos | undefined => cached;
 
 const escaped = (name: string) => name.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&');
 
@@ -21,8 +21,8 @@ const escaped = (name: string) => name.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&');
  * has none.
  */
 export async function loadEmotionInfos(): Promise<EmotionInfos> {
-  if (known) {
-    return known;
+  if (cached) {
+    return cached;
   }
   const map = await BridgeManager.allEmoticonInfos().catch((error) => {
     console.log('load emotion info error', error);
@@ -32,8 +32,8 @@ export async function loadEmotionInfos(): Promise<EmotionInfos> {
   if (names.length === 0) {
     throw new Error('no emotion');
   }
-  known = [names.map((name) => new RegExp(`\\[${escaped(name)}\\]`)), map];
-  return known;
+  cached = [names.map((name) => new RegExp(`\\[${escaped(name)}\\]`)), map];
+  return cached;
 }
 
 const link = /[Hh][Tt][Tt][Pp][Ss]?:\/\/[-A-Za-z0-9+&@#/%?=~_|!:,.;]*[-A-Za-z0-9+&@#/%=~_|]/;
@@ -47,11 +47,11 @@ interface Find {
 
 /** Finds the emoticon codes in a text, and optionally its URLs, from left to right. */
 export function findInText(text: string, patterns: readonly RegExp[], withLinks = false): Find[] {
-  const wanted = [...(text.includes('[') ? patterns : []), ...(withLinks ? [link] : [])];
-  if (wanted.length === 0) {
+  const searched = [...(text.includes('[') ? patterns : []), ...(withLinks ? [link] : [])];
+  if (searched.length === 0) {
     return [];
   }
-  const scanner = new RegExp(wanted.map(({ source }) => source).join('|'), 'g');
+  const scanner = new RegExp(searched.map(({ source }) => source).join('|'), 'g');
   return Array.from(text.matchAll(scanner), ({ 0: found, index }) => ({
     text: found,
     start: index,

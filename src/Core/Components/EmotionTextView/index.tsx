@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useMemo, useState } from 'react';
 import { Image, Platform, StyleSheet, View } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
-import { type EmotionInfos, findInText, knownEmotionInfos, loadEmotionInfos } from './emotionUtils';
+import { cachedEmotionInfos, type EmotionInfos, findInText, loadEmotionInfos } from './emotionUtils';
 
 /**
  * A zero-width space, added beside a picture at the start or end of a line to keep the picture on the
@@ -31,7 +31,7 @@ function openLink(address: string): void {
   );
 }
 
-function drawEmotion(key: number, name: string, uri: string, size: number, offset: number): ReactNode {
+function renderEmotion(key: number, name: string, uri: string, size: number, offset: number): ReactNode {
   const side = { width: size, height: size };
   if (Platform.OS !== 'ios') {
     return <Image key={key} source={{ uri }} style={side} accessibilityLabel={name} />;
@@ -55,7 +55,7 @@ export default function EmotionTextView({
   parseUrl,
 }: EmotionTextViewProps) {
   // Cached emoticons are used in the first render, so that a scrolling list does not flicker.
-  const [infos, setInfos] = useState<EmotionInfos | undefined>(knownEmotionInfos);
+  const [infos, setInfos] = useState<EmotionInfos | undefined>(cachedEmotionInfos);
   useEffect(() => {
     if (!infos) {
       loadEmotionInfos().then(setInfos, (error) => console.log('load emotion info error', error));
@@ -94,7 +94,7 @@ export default function EmotionTextView({
           if (pieces.length === 0) {
             pieces.push(<LKText key="edge">{EDGE}</LKText>);
           }
-          pieces.push(drawEmotion(pieces.length, name, map[name], size, offset));
+          pieces.push(renderEmotion(pieces.length, name, map[name], size, offset));
         }
       }
     }

@@ -33,12 +33,12 @@ const DARK_BACKGROUND = '#262626';
 
 /** Returns the last `live` value that was not null, or `first` before there was one. */
 function useLastValue<Value>(first: Value, live: Value | null | undefined): Value {
-  const [kept, setKept] = useState(first);
-  if (live != null && live !== kept) {
-    setKept(live);
+  const [lastValue, setLastValue] = useState(first);
+  if (live != null && live !== lastValue) {
+    setLastValue(live);
     return live;
   }
-  return kept;
+  return lastValue;
 }
 
 type Entities<Entity> = (Entity | null | undefined)[];

@@ -63,7 +63,7 @@ export default function MultiColumnsBaseListView(props: MultiColumnsBaseListView
   const loadMore = hasMore ? data.loadMore : undefined;
   const cells = useMemo(() => fillDataWithPlaceholder(dataList, screen), [dataList, screen]);
 
-  const drawCard = useCallback(
+  const renderCard = useCallback(
     ({ item, index }: ListRenderItemInfo<Cell>) => (
       <GridCard
         kind={KIND}
@@ -91,7 +91,7 @@ export default function MultiColumnsBaseListView(props: MultiColumnsBaseListView
       numColumns={columns}
       data={cells}
       keyExtractor={keyOf}
-      renderItem={drawCard}
+      renderItem={renderCard}
       initialNumToRender={Math.ceil(FIRST_CARDS / columns)}
       scrollEventThrottle={16}
       onScroll={onScroll}

@@ -27,11 +27,16 @@ const albumInfo = {
   isFamousAuthor: 1,
   themeTag: '悬疑',
 };
-const heard = { totalListenCnt: 10_000, listenCount: 0, trackId: 't5' };
+const listened = { totalListenCnt: 10_000, listenCount: 0, trackId: 't5' };
 const track = { trackInfo: { trackId: 't1', title: '第一集' }, trackInfoExtra: { albumListenCount: 7 } };
 
 test.each<[string, CardItem, AuthorStringType | undefined, (string | RegExp)[]]>([
-  ['an album', { albumInfoExtra: heard }, undefined, ['雾港来信', '原著: 林晚照', /^悬疑 · 1\s?万次收听$/]],
+  [
+    'an album',
+    { albumInfoExtra: listened },
+    undefined,
+    ['雾港来信', '原著: 林晚照', /^悬疑 · 1\s?万次收听$/],
+  ],
   ['an album of a topic', {}, AuthorStringType.Topic, ['雾港来信', '主播: 温迟', '悬疑']],
   ['a track', track, undefined, ['第一集', /^7\s次收听$/]],
   [
@@ -56,7 +61,7 @@ test.each<[string, CardItem, AuthorStringType | undefined, (string | RegExp)[]]>
 });
 
 test.each<[string, CardItem, object | undefined, string]>([
-  ['an album', { albumInfoExtra: heard }, undefined, 'playerList?albumId=a1&trackId=t5'],
+  ['an album', { albumInfoExtra: listened }, undefined, 'playerList?albumId=a1&trackId=t5'],
   ['an album never played', {}, { from: 'x' }, 'playerList?albumId=a1&from=x'],
   ['a track', { trackInfo: track.trackInfo }, undefined, 'trackPlayer?albumId=a1&trackId=t1&autoPlay=1'],
   ['a track without playing it', track, { autoPlay: 0 }, 'trackPlayer?albumId=a1&trackId=t1&autoPlay=0'],

@@ -47,8 +47,8 @@ function FoldingText(props: ReadMoreTextProps) {
     const lines = nativeEvent.lines.slice(0, lineLimit);
     // An emoticon's code has more characters than its picture takes space, so the lines may not be full even
     // if more text follows.
-    const isWhole = measured.length === content.length || measured === '';
-    if (isWhole && lines.length === nativeEvent.lines.length) {
+    const isComplete = measured.length === content.length || measured === '';
+    if (isComplete && lines.length === nativeEvent.lines.length) {
       setCutText(undefined);
       return;
     }

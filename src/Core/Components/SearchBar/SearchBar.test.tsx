@@ -13,19 +13,19 @@ async function open(props: SearchBarProps = {}): Promise<SearchBarHandle> {
 const field = () => screen.getByPlaceholderText(/./);
 
 test('callbacks are called for typed and cleared text, but not for text that the screen has set', async () => {
-  const heard: string[] = [];
+  const calls: string[] = [];
   const bar = await open({
-    onChange: ({ nativeEvent }) => heard.push(`event "${nativeEvent.text}", bar "${bar.curSearchText()}"`),
-    onChangeText: (text) => heard.push(`text "${text}", bar "${bar.curSearchText()}"`),
+    onChange: ({ nativeEvent }) => calls.push(`event "${nativeEvent.text}", bar "${bar.curSearchText()}"`),
+    onChangeText: (text) => calls.push(`text "${text}", bar "${bar.curSearchText()}"`),
   });
   expect(screen.queryByLabelText('清除')).toBeNull();
   await fireEvent.changeText(field(), '红');
   await fireEvent.press(screen.getByLabelText('清除'));
-  expect(heard).toEqual(['text "红", bar "红"', 'event "", bar "红"', 'text "", bar ""']);
+  expect(calls).toEqual(['text "红", bar "红"', 'event "", bar "红"', 'text "", bar ""']);
   expect(screen.queryByLabelText('清除')).toBeNull();
 
   await act(() => bar.updateTextFieldValue('楼梦'));
-  expect([field().props.value, bar.curSearchText(), heard.length]).toEqual(['楼梦', '楼梦', 3]);
+  expect([field().props.value, bar.curSearchText(), calls.length]).toEqual(['楼梦', '楼梦', 3]);
 });
 
 test.each([

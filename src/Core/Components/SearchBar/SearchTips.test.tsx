@@ -55,8 +55,8 @@ test('tips are requested whenever a page is shown, until there are some; a tap p
     { results: [{ tips: [] }] },
     { results: [{ tips: [...words('甲', '乙'), null] }] },
   ];
-  const asked = jest.fn(() => answers.shift());
-  phone.serve('/store/searchtips', asked);
+  const requests = jest.fn(() => answers.shift());
+  phone.serve('/store/searchtips', requests);
   const tapped = jest.fn();
   await render(<SearchBar rnAppId={3} useServerTips textFieldAction={tapped} />);
   const tap = () => fireEvent.press(screen.getByTestId('ViewID_GlobalSearchBar'));
@@ -64,11 +64,11 @@ test('tips are requested whenever a page is shown, until there are some; a tap p
   await tap();
   expect(tapped).toHaveBeenLastCalledWith(DEFAULT_SEARCH_TIPS);
   await expose(3, false);
-  expect(asked).toHaveBeenCalledTimes(1);
+  expect(requests).toHaveBeenCalledTimes(1);
   await expose(9, true);
   await expose(9, true);
   await expose(9, true);
-  expect(asked).toHaveBeenCalledTimes(3);
+  expect(requests).toHaveBeenCalledTimes(3);
 
   await tap();
   expect(tapped).toHaveBeenLastCalledWith({ word: '甲' });

@@ -78,7 +78,7 @@ export default class SearchTipsComponent extends PureComponent<SearchTipsCompone
     }
     // If the list has been replaced during the animation, the old tip is no longer visible and not reported.
     const report = () => tips === this.props.tips && onTipsChange?.(tips[this.state.index]);
-    const turn = () => {
+    const fadeIn = () => {
       this.animatedFadeIn.setValue(0);
       Animated.timing(this.animatedFadeIn, {
         toValue: 1,
@@ -88,7 +88,7 @@ export default class SearchTipsComponent extends PureComponent<SearchTipsCompone
       }).start(report);
     };
     this.timer = setInterval(
-      () => this.setState(({ index }) => ({ index: (index + 1) % tips.length }), turn),
+      () => this.setState(({ index }) => ({ index: (index + 1) % tips.length }), fadeIn),
       SHOWN_FOR,
     );
   }

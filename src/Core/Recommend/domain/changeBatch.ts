@@ -1,9 +1,9 @@
 // What a list must do on a tap on "换一批" (next page):
 //
-// 1. `const { needsMore, changes } = showNextAlbums(page, width)`, or `showNextTracks(page)`. 2. Apply
-// `changes`, if any, to the section's page state. 3. If `needsMore`, request more with
-// `recommendTrackApi.sync`. Merge the answer into the current page state:
-//    albums with `addAlbums`, tracks with `modelHelper.mergeRecommendTracks`.
+// 1. `const { needsMore, changes } = showNextAlbums(page, width)`, or `showNextTracks(page)`.
+// 2. Apply `changes`, if any, to the section's page state.
+// 3. If `needsMore`, request more with `recommendTrackApi.sync`. Merge the answer into the current page
+//    state: albums with `addAlbums`, tracks with `modelHelper.mergeRecommendTracks`.
 // 4. Store the loaded page, without the old items, for the next start, unless it is empty:
 //    `recommendApi.save({ albumList }, id)`, or
 //    `recommendTrackApi.save({ recommendTrackList, users: [] }, id)`.
@@ -105,10 +105,10 @@ export function addAlbums(
     return merged;
   }
   const count = itemCountInGridSection(width);
-  const isNextPageWhole = merged.albumList.length >= (pageToChange + 2) * count;
+  const isNextPageFull = merged.albumList.length >= (pageToChange + 2) * count;
   return {
     ...merged,
-    ...(!isNextPageWhole && withRepeats(merged, count)),
+    ...(!isNextPageFull && withRepeats(merged, count)),
     currentPageIndex: pageToChange + 1,
   };
 }

@@ -19,7 +19,7 @@ function applyUpdates<Page extends object>(
 const firstAlbums: AlbumBatchPage = { albumList: [], labelList: [], currentPageIndex: 0, repeatItemIndex: 0 };
 const firstTracks: TrackBatchPage = { recommendTrackList: [], currentPageIndex: 0, repeatItemIndex: 0 };
 
-/** With `reset`, all other sections are removed, and the updated ones initial from the initial state. */
+/** With `reset`, all other sections are removed, and the updated ones start from the initial state. */
 export const reduceRecommendsState = (
   state: AlbumBatchPages | null | undefined,
   updates: Updates<AlbumBatchPage>,

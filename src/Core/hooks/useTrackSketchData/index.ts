@@ -43,8 +43,8 @@ export function useTrackSketchData(
     albumSketches.getState,
     albumSketches.getState,
   );
-  const wantedIds = useMemo(() => ids.filter(Boolean), [ids]);
-  const [sketches] = useMultiNativeModel('trackSketch', wantedIds);
+  const validIds = useMemo(() => ids.filter(Boolean), [ids]);
+  const [sketches] = useMultiNativeModel('trackSketch', validIds);
 
   const trackSketchList = useMemo(() => {
     const ordered = inOrder(sketches);
