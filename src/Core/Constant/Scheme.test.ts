@@ -48,7 +48,7 @@ describe('opening the player', () => {
     expect(host.open).toHaveBeenCalledWith(opened, {});
   });
 
-  it('does nothing for a missing album, and says so', () => {
+  it('does nothing for a missing album, and logs an error', () => {
     expectError(/error scheme/);
     jumpToPlayer({ albumInfo: { firstTrackId: 't1' } });
     expectError(/error album data/);

@@ -8,7 +8,7 @@ afterEach(() => {
   jest.restoreAllMocks();
 });
 
-test('a delayed call does not happen when what it waits for was quick', async () => {
+test('a delayed call is cancelled by resetDelay and by the unmount', async () => {
   expectError(/key 不一样/);
   const showLoading = jest.fn();
   const { result, unmountAsync } = await renderHook(() => useDelayCallback('DeleteLoading'));

@@ -6,7 +6,7 @@ import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
 import { act, emit, render, renderHook, screen } from 'tests/screenTest';
 import { useEStyleSheetFix } from './useEStyleSheetFix';
 
-test('the copy of a sheet is renewed with the theme, and only then', async () => {
+test('the copy of a style sheet changes with the theme, but not with the size of another screen', async () => {
   const sheet = EStyleSheet.create({
     title: { color: () => (EStyleSheet.value('$theme') === 'dark' ? 'silver' : 'black') },
   });
@@ -26,7 +26,7 @@ test('the copy of a sheet is renewed with the theme, and only then', async () =>
   expect(result.current.title.color).toBe('silver');
 });
 
-test('without a provider, memoised rows follow theme and size, and a late row starts with the current ones', async () => {
+test('without a provider, memoised and late rows have the current theme and size', async () => {
   const sheet = EStyleSheet.create({
     row: {
       backgroundColor: () => (EStyleSheet.value('$theme') === 'dark' ? 'black' : 'white'),

@@ -22,7 +22,7 @@ afterEach(() => jest.restoreAllMocks());
 
 const built = () => build.mock.calls.map(([globals]) => Object.values(globals));
 
-test('follows the theme, the size and the switches, with the styles rebuilt first', async () => {
+test('updates theme, size and settings, and rebuilds the styles first', async () => {
   const themes: [held: boolean, styles: string][] = [];
   const { result, unmountAsync } = await renderHook(() => {
     const changes = useNativeChangedEvent(initial);

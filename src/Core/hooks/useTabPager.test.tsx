@@ -39,7 +39,7 @@ const selected = (position: number) => send('pageSelected', { position });
 const tap = (index: number) => act(async () => pager.onSelectTab(index));
 const scrollPage = () => (pager.scrollPage as unknown as { __getValue(): number }).__getValue();
 
-test('the pager opens on the default tab once the tabs are known, and loads that page alone', async () => {
+test('the pager opens on the default tab once there are tabs, and loads only that page', async () => {
   await render(<Tabs tabs={[]} />);
   expect(pager.viewPagerNode).toBeNull();
   await screen.rerenderAsync(<Tabs tabs={['a', 'b', 'c']} defaultTabIndex={2} />);

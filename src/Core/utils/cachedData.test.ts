@@ -284,7 +284,7 @@ test('nothing is requested while the source is not ready', async () => {
   expect(list.getState().status).toBe('loading');
 });
 
-test('an answer that brings nothing new renders nothing', async () => {
+test('an unchanged answer does not render anything', async () => {
   const list = albumList();
   list.open();
   await settle();

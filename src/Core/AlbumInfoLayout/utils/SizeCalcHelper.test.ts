@@ -39,7 +39,7 @@ test.each([
   [600, 8],
   [768, 8],
   [1024, 5],
-])('a window of %d points shows %d albums at a time and asks for four times as many', (width, count) => {
+])('a window of %d points shows %d albums at a time and requests four times as many', (width, count) => {
   expect(itemCountInGridSection(width)).toBe(count);
   expect(calcRequestAlbumCount(width)).toBe(4 * count);
 });

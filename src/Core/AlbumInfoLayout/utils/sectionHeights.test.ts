@@ -21,7 +21,7 @@ test.each([
   [375, 0, 0],
   // One row, and the button in the header.
   [1024, 24, 308],
-])('albums that change batches, in a window of %d points, %d of them: %d', (width, count, height) => {
+])('albums with several pages, in a window of %d points, %d of them: %d', (width, count, height) => {
   const section = { desc: '换一批', recommendAlbumList: items(count) };
   expect(batches.CalcSectionHeight(section, width, undefined, false, true)).toBe(height);
 });

@@ -39,7 +39,7 @@ async function show(reload = jest.fn()) {
   return { ...hook, ids, reload };
 }
 
-test('shows the sketches of the device and those of the server, and keeps the latter for the next visit', async () => {
+test('shows the sketches of device and server, and stores the latter for the next visit', async () => {
   const { result, ids, rerenderAsync } = await show();
   let local: string[] = [];
   await act(async () => {
@@ -59,7 +59,7 @@ test('shows the sketches of the device and those of the server, and keeps the la
   expect(result.current.trackSketchUsers).toMatchObject([{ name: '阿木' }, { name: '阿木' }]);
 });
 
-test('what is known stays when device and server fail', async () => {
+test('known sketches stay when device and server fail', async () => {
   phone.storage.set(storedAs, ['3']);
   const fail = () => {
     throw new Error('no network');
@@ -72,7 +72,7 @@ test('what is known stays when device and server fail', async () => {
   expect(ids()).toEqual(['3']);
 });
 
-test('a published sketch leaves the list, and the tracks are loaded again by each page that still shows', async () => {
+test('a published sketch is removed, and each page that is still mounted reloads its tracks', async () => {
   jest.useFakeTimers({ doNotFake: ['queueMicrotask', 'setImmediate', 'nextTick'] });
   const gone = await show();
   const { ids, reload } = await show();
@@ -105,11 +105,11 @@ test.each([
   ],
   [['c'], ['a', 'b'], ['a', 'b', 'c']],
   [[], ['a', 'a'], ['a']],
-])('%j with %j in front', (list, ids, merged) => {
+])('%j with the missing ids of %j in front', (list, ids, merged) => {
   expect(withMissingInFront(list, ids)).toEqual(merged);
 });
 
-test('new recordings first, then those with a place in the album; without a length none shows', () => {
+test('recordings without a track number come first, and those without a duration are left out', () => {
   const sketches = [
     sketch('first', 0, { trackIdx: 0 }),
     sketch('last', 0, { trackIdx: 9 }),
