@@ -50,7 +50,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-test('shows entities of the host, follows changes and deletions, and reads nothing twice', async () => {
+test('shows entities of the host, follows changes and deletions, and reads only what it needs', async () => {
   jest.spyOn(Date, 'now').mockReturnValue(1700000000000);
   const ids = ['a1', 'unknown', undefined];
   const rendered: unknown[] = [];
