@@ -20,7 +20,7 @@ interface PagedFlatListProps<Item> extends FlatListProps<Item> {
  */
 export default function PagedFlatList<Item>(props: PagedFlatListProps<Item>) {
   const latest = useLatestRef(props);
-  // A FlatList throws if this function changes.
+  // In a browser, a FlatList throws if this function changes.
   const onViewableItemsChanged = useCallback(
     (info: { viewableItems: ViewToken<Item>[]; changed: ViewToken<Item>[] }) => {
       const { data, onEndReached, onViewableItemsChanged } = latest.current;
