@@ -85,7 +85,7 @@ export function useListenListData(
   const latest = useLatestRef({ width, subscribeMeta });
 
   const [actions] = useState(() => {
-    let skipNextMetaSync = false;
+    let keepMetaOnNextSync = false;
     let disliked: string[] = [];
     const flow = createFlowSource({
       vid: userVid,
@@ -95,10 +95,10 @@ export function useListenListData(
       onSelected: setSelected,
       onRefreshEnd(hasNothing) {
         setHasNoData(hasNothing);
-        if (!skipNextMetaSync) {
+        if (!keepMetaOnNextSync) {
           syncUpdateFlowMeta(1);
         }
-        skipNextMetaSync = false;
+        keepMetaOnNextSync = false;
       },
     });
 
@@ -135,7 +135,7 @@ export function useListenListData(
         setFirstLoad('failed');
         return;
       }
-      skipNextMetaSync = true;
+      keepMetaOnNextSync = true;
       await (flow.running() ?? flow.sync(false, false));
       setFirstLoad('over');
     }
