@@ -18,7 +18,7 @@ const friendsOf = (page: FriendListAnswer | null | undefined) => withoutNulls(pa
 /** The viewer's friends, first from the cache, and their recent picks of one kind. */
 export function useFriends(vid: Id, kind: RecentUsersKind) {
   const [recentUsers, setRecentUsers] = useState<User[]>([]);
-  const { data, ...friends } = useCachedData<FriendListAnswer>(
+  const { data: userListModel, ...friends } = useCachedData<FriendListAnswer>(
     () => ({
       async read() {
         const [stored, picks] = await Promise.all([
@@ -46,9 +46,9 @@ export function useFriends(vid: Id, kind: RecentUsersKind) {
   );
   return {
     ...friends,
-    isEmpty: !data,
-    users: friendsOf(data).flatMap(({ user }) => user ?? []),
-    totalCount: data?.totalCount ?? 0,
+    isEmpty: !userListModel,
+    users: friendsOf(userListModel).flatMap(({ user }) => user ?? []),
+    totalCount: userListModel?.totalCount ?? 0,
     recentUsers,
   };
 }
