@@ -309,3 +309,18 @@ test('a stored answer that comes after the server’s is not shown', async () =>
   await jest.advanceTimersByTimeAsync(9);
   expect(list.getState().data).toBe(xy);
 });
+
+test('the server is asked before the stored answer is rendered', async () => {
+  const steps: string[] = [];
+  const list = createCachedData<Rows>({
+    read: async () => ab as StoredAnswer<Rows>,
+    fetch: async () => void steps.push('request'),
+    save: () => {},
+    onError: () => {},
+  });
+  // React renders a change of the state in a microtask.
+  list.subscribe(() => Promise.resolve().then(() => steps.push('render')));
+  list.open();
+  await settle();
+  expect(steps.slice(0, 2)).toEqual(['request', 'render']);
+});

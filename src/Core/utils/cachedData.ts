@@ -99,14 +99,6 @@ export function createCachedData<Data, Page = Data>(source: CachedDataSource<Dat
   const isUsable = (data: Data | null | undefined): data is Data =>
     data != null && (source.isUsable?.(data) ?? true);
 
-  async function showStored(): Promise<void> {
-    const stored = await source.read();
-    if (state.data === undefined && isUsable(stored)) {
-      isStored = true;
-      change({ data: stored });
-    }
-  }
-
   async function request(step: Step): Promise<void> {
     requestsSent += 1;
     const number = requestsSent;
@@ -167,15 +159,18 @@ export function createCachedData<Data, Page = Data>(source: CachedDataSource<Dat
   const load = () =>
     whileLoading(async () => {
       try {
-        if (state.data === undefined) {
-          await showStored();
+        const stored = state.data === undefined ? await source.read() : null;
+        if (state.data === undefined && isUsable(stored)) {
+          isStored = true;
+          change({ data: stored });
         }
       } catch (error) {
         source.onError(error, 'read');
         change({ hasFailed: true });
         return;
       }
-      // A screen that has crashed on the stored answer is closed by now, and still needs another answer stored.
+      // No `await` before this: React would render the stored answer first, and the request would leave that much later.
+      // A screen that crashes on the stored answer is closed then, and still needs another answer stored.
       await request('load');
     });
 
