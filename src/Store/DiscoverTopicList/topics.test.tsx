@@ -65,6 +65,17 @@ test('a further page that a refresh has overtaken is asked for again', async () 
   expect(result.current.topicList.map(({ topicId }) => topicId).join('')).toBe('cdef');
 });
 
+test('an empty answer to a refresh leaves the topics, and ends their paging', async () => {
+  const answers: object[] = [{ topicInfosOld: topics('ab'), hasMore: true }, {}];
+  phone.serve('/topic/tab', () => answers.shift());
+  const { result } = await renderHook(() => useDiscoverTopicListData('pool'), { wrapper });
+  await pass();
+  expect(result.current.hasMore).toBe(true);
+  await act(async () => result.current.quietSyncData());
+  await pass();
+  expect([result.current.topicList.length, result.current.hasMore]).toEqual([2, false]);
+});
+
 test.each([
   [720, 1, 684],
   [721, 2, 337],

@@ -15,23 +15,27 @@ const FAILURES = {
 /** The topics of one pool: the stored first page, then the server's, then further pages. */
 export function useDiscoverTopicListData(poolId: string | undefined) {
   const vid = useUserVid();
-  const { data, status, hasMore, load, refreshQuietly, loadMore } = useCachedData<TopicTabAnswer>(
-    () => ({
+  const { data, status, hasMore, load, refreshQuietly, loadMore } = useCachedData<TopicTabAnswer>(() => {
+    let isFirstPageEmpty = false;
+    return {
       read: () => api.getLocalTopicTab(vid).catch(() => null),
-      fetch: () => api.syncTopicTab(poolId),
+      async fetch() {
+        const answer = await api.syncTopicTab(poolId);
+        isFirstPageEmpty = !hasTopics(answer);
+        return answer;
+      },
       save: (answer) => api.setLocalTopicTab(vid, answer),
       isUsable: hasTopics,
       onError: (error, step) => console.log(FAILURES[step], error),
       nextPage: {
-        // The stored `sessionId` belongs to an earlier visit.
-        exists: (topics, isStored) => topics.hasMore && !isStored,
+        // The stored `sessionId` belongs to an earlier visit. An empty first page leaves the topics, but ends their paging.
+        exists: (topics, isStored) => topics.hasMore && !isStored && !isFirstPageEmpty,
         fetch: ({ sessionId = '' }) => api.loadMoreTopicTab(poolId, sessionId),
         append: (topics, page) =>
           hasTopics(page) ? appendTopicPage(topics, page) : { ...topics, hasMore: false },
       },
-    }),
-    [vid, poolId],
-  );
+    };
+  }, [vid, poolId]);
   const topicList = useMemo(() => listTopics(data), [data]);
   return {
     topicModel: data,
