@@ -300,6 +300,26 @@ test('a stored answer on which the screen fails is replaced', async () => {
   expect(list.saved).toEqual(['xy']);
 });
 
+test.each([
+  ['read', ab],
+  ['load', null],
+])('an answer that the screen cannot handle is a failure (%s)', async (step, stored) => {
+  const malformed = new Error('malformed');
+  const onError = jest.fn();
+  const list = createCachedData<Rows>({
+    read: async () => stored as StoredAnswer<Rows> | null,
+    fetch: async () => xy,
+    save: () => {},
+    onError,
+    isUsable() {
+      throw malformed;
+    },
+  });
+  list.open();
+  await settle();
+  expect([list.getState().status, onError.mock.calls]).toEqual(['fail', [[malformed, step]]]);
+});
+
 test('a stored answer that comes after the server’s is not shown', async () => {
   const stored = new Promise<Rows>((resolve) => setTimeout(resolve, 9, ab));
   const list = albumList(stored);

@@ -138,7 +138,7 @@ export function createCachedData<Data, Page = Data>(source: CachedDataSource<Dat
       }
     } catch (error) {
       source.onError(error, step);
-      if (number > newestAnswer && !isQuiet) {
+      if (number >= newestAnswer && !isQuiet) {
         change({ hasFailed: true });
       }
     }
@@ -170,7 +170,6 @@ export function createCachedData<Data, Page = Data>(source: CachedDataSource<Dat
         return;
       }
       // No `await` before this: React would render the stored answer first, and the request would leave that much later.
-      // A screen that crashes on the stored answer is closed then, and still needs another answer stored.
       await request('load');
     });
 
