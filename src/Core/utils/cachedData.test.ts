@@ -307,6 +307,26 @@ test('a stored answer that crashes the screen is replaced', async () => {
   expect(list.saved).toEqual(['xy']);
 });
 
+test.each([
+  ['read', ab],
+  ['load', null],
+])('an answer that the screen cannot handle is a failure (%s)', async (step, stored) => {
+  const malformed = new Error('malformed');
+  const onError = jest.fn();
+  const list = createCachedData<Rows>({
+    read: async () => stored as StoredAnswer<Rows> | null,
+    fetch: async () => xy,
+    save: () => {},
+    onError,
+    isUsable() {
+      throw malformed;
+    },
+  });
+  list.open();
+  await settle();
+  expect([list.getState().status, onError.mock.calls]).toEqual(['fail', [[malformed, step]]]);
+});
+
 test('a stored answer that comes after the server’s is not shown', async () => {
   const stored = new Promise<Rows>((resolve) => setTimeout(resolve, 9, ab));
   const list = albumList(stored);
@@ -315,4 +335,19 @@ test('a stored answer that comes after the server’s is not shown', async () =>
   await list.first(0, xy);
   await jest.advanceTimersByTimeAsync(9);
   expect(list.getState().data).toBe(xy);
+});
+
+test('the server is asked before the stored answer is rendered', async () => {
+  const steps: string[] = [];
+  const list = createCachedData<Rows>({
+    read: async () => ab as StoredAnswer<Rows>,
+    fetch: async () => void steps.push('request'),
+    save: () => {},
+    onError: () => {},
+  });
+  // React renders a change of the state in a microtask.
+  list.subscribe(() => Promise.resolve().then(() => steps.push('render')));
+  list.open();
+  await settle();
+  expect(steps.slice(0, 2)).toEqual(['request', 'render']);
 });

@@ -114,14 +114,6 @@ export function createCachedData<Data, Page = Data>(source: CachedDataSource<Dat
   const isUsable = (data: Data | null | undefined): data is Data =>
     data != null && (source.isUsable?.(data) ?? true);
 
-  async function showStored(): Promise<void> {
-    const stored = await source.read();
-    if (state.data === undefined && isUsable(stored)) {
-      isStored = true;
-      change({ data: stored });
-    }
-  }
-
   async function request(kind: RequestKind): Promise<void> {
     requestsSent += 1;
     const number = requestsSent;
@@ -162,7 +154,7 @@ export function createCachedData<Data, Page = Data>(source: CachedDataSource<Dat
       }
     } catch (error) {
       source.onError(error, kind);
-      if (number > newestAnswer && !isQuiet) {
+      if (number >= newestAnswer && !isQuiet) {
         change({ hasFailed: true });
       }
     }
@@ -183,16 +175,18 @@ export function createCachedData<Data, Page = Data>(source: CachedDataSource<Dat
   const load = () =>
     whileLoading(async () => {
       try {
-        if (state.data === undefined) {
-          await showStored();
+        const stored = state.data === undefined ? await source.read() : null;
+        if (state.data === undefined && isUsable(stored)) {
+          isStored = true;
+          change({ data: stored });
         }
       } catch (error) {
         source.onError(error, 'read');
         change({ hasFailed: true });
         return;
       }
-      // Also sent if the screen has closed: it may have crashed on the stored answer, which must then be
-      // replaced.
+      // No `await` before this: React would render the stored answer first and delay the request. It is also
+      // sent if that answer has crashed the screen, because it must then be replaced.
       await request('load');
     });
 

@@ -172,15 +172,18 @@ describe('likes', () => {
     });
   });
 
-  test('an empty first page empties the screen, but not the storage', async () => {
-    await open();
-    phone.serve('/mine/albumlikes', () => ({ likeInfos: [] }));
-    expect((await open()).current.isEmpty).toBe(true);
-    expect(asked()[1].synckey).toBeGreaterThan(0);
-    expect(phone.storage.get('/mypodcast/podcast/like_a58_1001')).toMatchObject({
-      likeInfos: { length: 20 },
-    });
-  });
+  test.each([{ likeInfos: [] }, null])(
+    'a first page %j empties the screen, but not the storage',
+    async (answer) => {
+      await open();
+      phone.serve('/mine/albumlikes', () => answer);
+      expect((await open()).current.isEmpty).toBe(true);
+      expect(asked()[1].synckey).toBeGreaterThan(0);
+      expect(phone.storage.get('/mypodcast/podcast/like_a58_1001')).toMatchObject({
+        likeInfos: { length: 20 },
+      });
+    },
+  );
 });
 
 describe('comments', () => {

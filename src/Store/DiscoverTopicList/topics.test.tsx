@@ -65,6 +65,17 @@ test('if a refresh ends before a further page arrives, the further page is reque
   expect(result.current.topicList.map(({ topicId }) => topicId).join('')).toBe('cdef');
 });
 
+test('an empty answer to a refresh leaves the topics, and ends their paging', async () => {
+  const answers: object[] = [{ topicInfosOld: topics('ab'), hasMore: true }, {}];
+  phone.serve('/topic/tab', () => answers.shift());
+  const { result } = await renderHook(() => useDiscoverTopicListData('pool'), { wrapper });
+  await pass();
+  expect(result.current.hasMore).toBe(true);
+  await act(async () => result.current.quietSyncData());
+  await pass();
+  expect([result.current.topicList.length, result.current.hasMore]).toEqual([2, false]);
+});
+
 test.each([
   [720, 1, 684],
   [721, 2, 337],

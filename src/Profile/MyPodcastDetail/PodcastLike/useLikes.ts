@@ -15,15 +15,11 @@ export function useLikes(albumId: string, vid: Id) {
   const { data, ...list } = useCachedData<LikesAnswer>(
     () => ({
       read: () => podcastDetailApi.getPodcastLikeData(albumId, vid),
-      fetch: (shown) =>
-        podcastDetailApi.syncLikeData({
-          albumId,
-          count: PAGE,
-          offset: 0,
-          synckey: shown?.synckey ?? 0,
-          lastReadTime: 0,
-        }),
-      // An empty answer is shown but not stored, so the next visit starts with the last likes.
+      async fetch(shown) {
+        const query = { albumId, count: PAGE, offset: 0, synckey: shown?.synckey ?? 0, lastReadTime: 0 };
+        return (await podcastDetailApi.syncLikeData(query)) ?? {};
+      },
+      // An answer without likes is shown, but the next visit starts with the likes of this one.
       save(answer) {
         if (countOf(answer) > 0) {
           logInfo('fetchDataRes', answer);
