@@ -106,7 +106,7 @@ export class NativeModelCache implements NativeModelState {
 
   /** Sets the entities to null while they load. */
   startLoading(names: readonly string[], ids: readonly Id[]): void {
-    const previousEntities: [place: string, entity: EntityRecord][] = [];
+    const previousEntities: [key: string, entity: EntityRecord][] = [];
     for (const name of names) {
       for (const id of ids) {
         const key = entityKey(name, id);

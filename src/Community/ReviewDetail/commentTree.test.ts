@@ -10,8 +10,8 @@ const comment = (id: string, fields: Comment = {}): Comment => ({
 });
 const parent = (id: string, loaded: number, subCommentsCount = loaded) =>
   comment(id, {
-    subComments: Array.from({ length: loaded }, (_, place) =>
-      comment(`${id}${place + 1}`, { idx: place + 1 }),
+    subComments: Array.from({ length: loaded }, (_, index) =>
+      comment(`${id}${index + 1}`, { idx: index + 1 }),
     ),
     subCommentsCount,
   });

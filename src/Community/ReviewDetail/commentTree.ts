@@ -42,13 +42,13 @@ export function buildCommentTree(sources: Sources): CommentTree {
     ...comment,
     subComments: present(comment.subComments),
   }));
-  const placedIds = new Set(
+  const insertedIds = new Set(
     listed.flatMap((comment) => [comment, ...present(comment.subComments)]).map(({ _localId }) => _localId),
   );
 
-  const place = (comment: Comment, options?: { append: true; parentCommentId: string }) => {
-    if (!placedIds.has(comment._localId) && belongsTo(comment, review)) {
-      placedIds.add(comment._localId);
+  const insert = (comment: Comment, options?: { append: true; parentCommentId: string }) => {
+    if (!insertedIds.has(comment._localId) && belongsTo(comment, review)) {
+      insertedIds.add(comment._localId);
       [tree] = insertCommentToComments({ comment, comments: tree, ...options });
       if (!options) {
         unlistedIds.add(comment._localId);
@@ -57,23 +57,23 @@ export function buildCommentTree(sources: Sources): CommentTree {
   };
 
   for (const { parentCommentId, comment } of tree.length > 0 ? fetchedReplies : []) {
-    place(comment, { append: true, parentCommentId });
+    insert(comment, { append: true, parentCommentId });
   }
   for (const comment of present(review._local_extra_data?.localComments).reverse()) {
     // A new reply to the target needs the target in the tree, but the server's lists may not contain it.
     if (targetSubComment && sameId(comment.localToCommentId, targetSubComment._localId)) {
-      place({ ...targetSubComment, localToCommentId: targetComment?._localId });
+      insert({ ...targetSubComment, localToCommentId: targetComment?._localId });
     }
-    place(comment);
+    insert(comment);
   }
   return { comments: present(tree), unlistedIds };
 }
 
 /** Local id of the comment itself if it is a top-level comment, otherwise of its parent. */
 export function topLevelIdOf({ comments }: CommentTree, localId?: string): string | undefined {
-  const holds = (comment: Comment) =>
+  const contains = (comment: Comment) =>
     [comment, ...(comment.subComments ?? [])].some((one) => sameId(one?._localId, localId));
-  return comments.find(holds)?._localId;
+  return comments.find(contains)?._localId;
 }
 
 /** The review's own count, or the number of known comments if that is larger. */

@@ -66,14 +66,14 @@ export default class AlbumInfoAnimatedItem extends PureComponent<AlbumInfoAnimat
 
   componentDidMount(): void {
     const { currentPageIndex } = this.props;
-    this.place(isOnPage(this.props), currentPageIndex > 0);
+    this.showOrHide(isOnPage(this.props), currentPageIndex > 0);
   }
 
   componentDidUpdate(old: AlbumInfoAnimatedItemProps): void {
     const { index, sectionId, itemsPerPage, currentPageIndex } = this.props;
     const isOtherList = sectionId !== old.sectionId || itemsPerPage !== old.itemsPerPage;
     if (isOtherList || currentPageIndex < old.currentPageIndex) {
-      this.place(isOnPage(this.props), false);
+      this.showOrHide(isOnPage(this.props), false);
     } else if (currentPageIndex > old.currentPageIndex) {
       this.clearAnimations();
       if (isOnPage(this.props)) {
@@ -92,7 +92,7 @@ export default class AlbumInfoAnimatedItem extends PureComponent<AlbumInfoAnimat
     this.clearAnimations();
   }
 
-  place(isShown: boolean, animated: boolean): void {
+  showOrHide(isShown: boolean, animated: boolean): void {
     this.clearAnimations();
     if (isShown) {
       this.animateIn(animated);

@@ -60,18 +60,18 @@ export default class AlbumInfoGridContainer extends PureComponent<AlbumInfoGridC
     clickMore({ logConfig, animationStyle, onClickMore, scheme: albumData.scheme, data: albumData });
   };
 
-  renderCell(item: recommendItem | null | undefined, place: number, { layout }: GridShape): ReactNode {
+  renderCell(item: recommendItem | null | undefined, index: number, { layout }: GridShape): ReactNode {
     const { albumData, width, darkMode, logConfig } = this.props;
     const { itemSize } = layout;
     if (item === undefined) {
-      return <View key={place} style={{ width: itemSize, height: itemSize }} />;
+      return <View key={index} style={{ width: itemSize, height: itemSize }} />;
     }
     if (item === null) {
-      return <View key={place} style={{ width: itemSize, height: 1 }} />;
+      return <View key={index} style={{ width: itemSize, height: 1 }} />;
     }
     return (
       <ItemExposure
-        key={place}
+        key={index}
         logConfig={logConfig}
         logKey={item.albumInfo?.albumId}
         item={item}
@@ -104,8 +104,8 @@ export default class AlbumInfoGridContainer extends PureComponent<AlbumInfoGridC
       // biome-ignore lint/suspicious/noArrayIndexKey: rows are identified by position.
       <View key={row} style={[styles.row, row > 0 && styles.laterRow, { minHeight }]}>
         {Array.from({ length: column }, (_, i) => {
-          const place = row * column + i;
-          return this.renderCell(albumList[place], place, shape);
+          const index = row * column + i;
+          return this.renderCell(albumList[index], index, shape);
         })}
       </View>
     ));

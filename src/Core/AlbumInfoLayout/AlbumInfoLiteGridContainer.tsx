@@ -101,12 +101,12 @@ export default class AlbumInfoLiteGridContainer extends PureComponent<AlbumInfoL
     return isBigScreen(this.props.contentWidth) ? 13 : 12;
   }
 
-  renderAlbum(item: recommendItem, place: number, itemSize: number): ReactNode {
+  renderAlbum(item: recommendItem, index: number, itemSize: number): ReactNode {
     const { logConfig, darkMode } = this.props;
     const { albumInfo } = item;
     return (
       <CustomTouchable
-        key={place}
+        key={index}
         style={{ width: itemSize }}
         activeOpacity={0.5}
         onPress={() => this.handleItemClick(item)}
@@ -176,7 +176,7 @@ export default class AlbumInfoLiteGridContainer extends PureComponent<AlbumInfoL
           </View>
         ) : null}
         <View style={layout.tiles}>
-          {albumList.slice(0, grid.albums).map((item, place) => this.renderAlbum(item, place, grid.itemSize))}
+          {albumList.slice(0, grid.albums).map((item, index) => this.renderAlbum(item, index, grid.itemSize))}
           {showNewUserCard ? this.renderNewUserCard(grid.itemSize) : null}
           {Array.from({ length: grid.blanks }, (_, i) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: empty cells are identified by position.

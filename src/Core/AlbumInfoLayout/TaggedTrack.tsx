@@ -28,9 +28,9 @@ export default function TaggedTrack({ track, darkMode, onPress }: TaggedTrackPro
           {trackInfo?.title}
         </LKText>
         <LKText numberOfLines={1} style={styles.secondLine}>
-          {withoutNulls(trackInfoExtra?.tagList).map(({ name }, place) => (
+          {withoutNulls(trackInfoExtra?.tagList).map(({ name }, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: tags are identified by position.
-            <Fragment key={place}>
+            <Fragment key={index}>
               <LKText style={styles.tag}>#{name}</LKText>
               <LKText style={styles.divider}> ｜ </LKText>
             </Fragment>

@@ -4,7 +4,6 @@ import BridgeManager from 'src/Common/BridgeManager';
 import AlbumCover from 'src/Common/components/AlbumCover/AlbumCover';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import { hairline } from 'src/Common/kit/device';
-import type { AlbumInfo } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
 import { parseQueryString } from 'src/Common/URLUtil';
 import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
@@ -85,23 +84,24 @@ export default class TrackInfoListContainer extends PureComponent<TrackInfoListC
   };
 
   /** The header of tracks by one podcaster: the first album's cover beside the titles. */
-  renderAuthorHeader(albumInfo: AlbumInfo, titles: SectionTitles): ReactNode {
+  _renderHeader = (titles: SectionTitles): ReactNode => {
+    const { itemData, width, darkMode } = this.props;
     return (
       <CustomTouchable
-        style={[layout.authorHeader, { paddingHorizontal: calcPaddingHorizontal(this.props.width) }]}
+        style={[layout.authorHeader, { paddingHorizontal: calcPaddingHorizontal(width) }]}
         onPress={this._onClickMore}
         accessibilityRole={titles.tailComponent ? undefined : 'button'}
       >
         <AlbumCover
           style={layout.authorCover}
-          darkMode={this.props.darkMode}
-          albumInfo={albumInfo}
+          darkMode={darkMode}
+          albumInfo={itemData.trackList?.[0]?.albumInfo}
           coverData={{ coverType: 'small', coverSize: AUTHOR_COVER_SIZE }}
         />
         <AlbumBlockHeader {...titles} style={layout.authorTitles} />
       </CustomTouchable>
     );
-  }
+  };
 
   /** The separator overlaps the row above it, because lists only reserve the heights of the rows. */
   _renderSeparator = (): ReactNode => {
@@ -133,10 +133,10 @@ export default class TrackInfoListContainer extends PureComponent<TrackInfoListC
     const tracks = (trackList ?? []).slice(0, resolveShowCount(isSameAuthorStyle));
     return (
       <View>
-        {tracks.map((track, place) => (
+        {tracks.map((track, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: rows are identified by position.
-          <Fragment key={place}>
-            {isSameAuthorStyle && place > 0 ? this._renderSeparator() : null}
+          <Fragment key={index}>
+            {isSameAuthorStyle && index > 0 ? this._renderSeparator() : null}
             {this._renderItem(track)}
           </Fragment>
         ))}
@@ -147,7 +147,7 @@ export default class TrackInfoListContainer extends PureComponent<TrackInfoListC
   render(): ReactNode {
     const { itemData, width, style, isHeaderClickable, logConfig } = this.props;
     const { title, subTitle, titleType, buttonText, isSameAuthorStyle, trackList } = itemData;
-    const authorAlbum = isSameAuthorStyle && trackList?.[0]?.albumInfo;
+    const hasAuthorHeader = isSameAuthorStyle && trackList?.[0]?.albumInfo;
     return (
       <SectionFrame
         width={width}
@@ -156,7 +156,7 @@ export default class TrackInfoListContainer extends PureComponent<TrackInfoListC
           hasHeader(itemData, width) ? { titleText: title, titleType, subTitleText: subTitle } : undefined
         }
         headerPaddingBottom={HEADER_PADDING_BOTTOM}
-        renderHeader={authorAlbum ? (titles) => this.renderAuthorHeader(authorAlbum, titles) : undefined}
+        renderHeader={hasAuthorHeader ? this._renderHeader : undefined}
         isHeaderClickable={isHeaderClickable}
         hasMore={isSuperBigScreen(width) || hasFooter(itemData, width)}
         moreText={buttonText}

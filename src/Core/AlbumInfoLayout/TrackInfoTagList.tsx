@@ -109,8 +109,8 @@ export default class TrackInfoTagList extends PureComponent<TrackInfoTagListProp
    */
   _onRollingAnimationFinish = (index: number): void => {
     const { column } = Layout(this.props.width);
-    const orders = this.shownTracks().map((track, place) =>
-      isComplete(track) ? flipOrder(place, column, ROWS) : -1,
+    const orders = this.shownTracks().map((track, index) =>
+      isComplete(track) ? flipOrder(index, column, ROWS) : -1,
     );
     if (flipOrder(index, column, ROWS) === Math.max(...orders)) {
       this.isLoadingMore.open();

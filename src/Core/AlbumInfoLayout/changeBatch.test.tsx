@@ -171,7 +171,7 @@ const tracks = (first: number, end: number) =>
     albumInfo: { albumId: `a${first + i}`, name: '书', majorCategoryType: 2, profileOrder: i % 2 },
     utm: 'from=store&ps=3',
   }));
-const titles = (...places: number[]) => places.map((place) => `第${place}集`);
+const titles = (...numbers: number[]) => numbers.map((number) => `第${number}集`);
 
 /** A section on the given page. As in a list, it gets the tracks from that page on. */
 const page = (currentPageIndex: number, count = 12, width = 375, onClickMore?: () => void) => (

@@ -122,7 +122,7 @@ export function otherInfoRuns(info: OtherInfo): TextRun[] {
   if (subscribeCount > 0) {
     parts.push([...countRuns(subscribeCount, digits), { text: '订阅' }]);
   }
-  return parts.flatMap((part, place) => (place === 0 ? part : [{ text: SEPARATOR }, ...part]));
+  return parts.flatMap((part, index) => (index === 0 ? part : [{ text: SEPARATOR }, ...part]));
 }
 
 export function formatUserInfoName(user: Maybe<User>): string {

@@ -10,10 +10,10 @@ export interface TextRun {
 }
 
 export function renderRuns(runs: readonly TextRun[]): ReactNode[] {
-  return runs.map(({ text, style }, place) =>
+  return runs.map(({ text, style }, index) =>
     style ? (
       // biome-ignore lint/suspicious/noArrayIndexKey: runs are identified by position.
-      <LKText key={place} style={style}>
+      <LKText key={index} style={style}>
         {text}
       </LKText>
     ) : (
@@ -31,6 +31,6 @@ export function numberRuns(text: string, digitStyle: StyleProp<TextStyle>): Text
   }
   return text
     .split(/([\d/]+)/)
-    .map((part, place) => (place % 2 === 1 ? { text: part, style: digitStyle } : { text: part }))
+    .map((part, index) => (index % 2 === 1 ? { text: part, style: digitStyle } : { text: part }))
     .filter((run) => run.text !== '');
 }

@@ -57,10 +57,10 @@ export default function ManagePanel({ isTopping, onManage }: ManagePanelProps) {
 
   return (
     <Animated.View
-      style={[styles.place, { transform: [{ translateX }, { scaleX: opening }] }]}
+      style={[styles.panel, { transform: [{ translateX }, { scaleX: opening }] }]}
       testID="ManagePanel"
     >
-      {/* Takes the taps beside the two actions, which would otherwise ask for a reply. */}
+      {/* Handles taps beside the two actions. Otherwise they would open the reply field. */}
       <Pressable style={styles.bubble} accessible={false} onPress={() => {}}>
         {renderAction(ManageType.Delete)}
         <View style={styles.separator} />
@@ -71,7 +71,7 @@ export default function ManagePanel({ isTopping, onManage }: ManagePanelProps) {
 }
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', right: 18, bottom: -13, transformOrigin: 'right' },
+  panel: { position: 'absolute', right: 18, bottom: -13, transformOrigin: 'right' },
   bubble: {
     flexDirection: 'row',
     alignItems: 'center',

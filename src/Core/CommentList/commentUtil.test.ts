@@ -14,7 +14,7 @@ const comment = (idx: number, fields: Comment = {}): Comment => ({
   rank: 1000 - idx,
   ...fields,
 });
-const comments = (count: number) => Array.from({ length: count }, (_, place) => comment(place + 1));
+const comments = (count: number) => Array.from({ length: count }, (_, index) => comment(index + 1));
 
 function review(id: string, reviewComment: Review['reviewComment'] = {}, fields: Review = {}): Review {
   const reviewId = id.toUpperCase();
@@ -82,7 +82,7 @@ test('a list shows at most 200 comments', () => {
 });
 
 test('reviews without a rank come first, and each appears only in its first section', () => {
-  const [a, b, c, d, e] = [0, 5, undefined, 9, 5].map((rank, place) => review('abcde'[place], {}, { rank }));
+  const [a, b, c, d, e] = [0, 5, undefined, 9, 5].map((rank, index) => review('abcde'[index], {}, { rank }));
   expect(names(rowsOf([a, b, c, d, e]))).toEqual(['a', 'c', 'd', 'b', 'e']);
   const data = { topReviews: [e], hotReviews: [e, b], reviews: [a, b, d, e], delReviews: ['D'] };
   const rows = flattenCommentListData({ data })[3];

@@ -52,13 +52,13 @@ const pickContinueListenItemFromList = (data: Data) => pickFirst(data, AlbumDisp
  */
 function insertAfter(data: StoreListData, preSectionId: string, answer: ExploreListAnswer): StoreListData {
   const sections = data.program ?? [];
-  const place = sections.findIndex((section) => section?.id === preSectionId);
-  if (!answer.recommendData || place < 0) {
+  const index = sections.findIndex((section) => section?.id === preSectionId);
+  if (!answer.recommendData || index < 0) {
     return data;
   }
   return {
     ...data,
-    program: [...sections.slice(0, place + 1), answer.recommendData, ...sections.slice(place + 1)],
+    program: [...sections.slice(0, index + 1), answer.recommendData, ...sections.slice(index + 1)],
     // The answer's records come first, because the first record with an id is used.
     users: [...(answer.users ?? []), ...(data.users ?? [])],
     albums: [...(answer.albums ?? []), ...(data.albums ?? [])],

@@ -121,7 +121,7 @@ export default function DiscoverTopicListItem3(props: TopicRowProps) {
   const paddingHorizontal = calcPaddingHorizontal20(useDimensionInfo().width);
   return (
     <View style={[sheet.row, { paddingHorizontal }]}>
-      {topicInfoList.map((topic, place) => {
+      {topicInfoList.map((topic, index) => {
         const [first, second, third] = BusinessUtils.findTopicAlbumsWithContents(
           withoutNulls(topic.contents),
           originAlbumList,
@@ -135,7 +135,7 @@ export default function DiscoverTopicListItem3(props: TopicRowProps) {
             second={second}
             third={third}
             width={columnWidth}
-            isLast={place === topicInfoList.length - 1}
+            isLast={index === topicInfoList.length - 1}
             report={report}
           />
         );

@@ -79,13 +79,14 @@ const albumGridRow: RowKind = {
 /** The data for a track container. Sections that change batches have no link, and need the section itself. */
 export function trackDataOf(section: StoreListSection): TrackListData {
   const { itemViewType, currentPageIndex } = section;
-  const turns = itemViewType === ItemViewTypes.TrackListBatch || itemViewType === ItemViewTypes.TrackTagList;
+  const changesBatches =
+    itemViewType === ItemViewTypes.TrackListBatch || itemViewType === ItemViewTypes.TrackTagList;
   return {
     ...titlesOf(section),
     trackList: section.recommendTrackList,
     isSameAuthorStyle: itemViewType === ItemViewTypes.TrackListSameAuthor,
     useAlbumNameAsSecondLine: true,
-    ...(turns && { section, currentPageIndex, scheme: '' }),
+    ...(changesBatches && { section, currentPageIndex, scheme: '' }),
   };
 }
 

@@ -131,8 +131,8 @@ export function createListThunks<State extends SectionListState>(tag: string, ac
         const { recommendAlbumList: albumList } = await requestMore(request);
         // A sync may have removed the section during the request.
         const currentPage = getState().recommends[sectionId];
-        const toTurn = changes ? undefined : page.currentPageIndex;
-        const extended = currentPage && addAlbums(currentPage, { albumList }, request.width, toTurn);
+        const pageToChange = changes ? undefined : page.currentPageIndex;
+        const extended = currentPage && addAlbums(currentPage, { albumList }, request.width, pageToChange);
         if (!extended) {
           return console.log(`${tag} changeRecommend fetch succ but no data:`, sectionId);
         }

@@ -19,7 +19,7 @@ test('a recycled row does not keep the horizontal scroll position of the row bef
   const datas = [...'abcdefgh'].map((id) => ({
     id,
     name: id,
-    recommendAlbumList: [...'12345678'].map((place) => album(id + place)),
+    recommendAlbumList: [...'12345678'].map((digit) => album(id + digit)),
   }));
   await render(<Page data={{ datas }} />);
   const first = parentWith('horizontal', 'a1');

@@ -70,7 +70,7 @@ function WeeklyList({ screen, weekly, title, subTitle }: WeeklyListProps) {
       };
       return (
         <LogReportWrapper
-          style={sheet.place}
+          style={sheet.card}
           logKey={albumId}
           logScope={LOG_SCOPE}
           logData={entry}
@@ -136,5 +136,5 @@ export const componentContainer = registerScreen(moduleName, WeeklyCollection);
 
 const sheet = EStyleSheet.create({
   page: { flex: 1, backgroundColor: BaseColorsFunc(Colour.page) },
-  place: { marginBottom: 12 },
+  card: { marginBottom: 12 },
 });

@@ -49,7 +49,7 @@ function UnreadBadge({ count }: { count: number }) {
   );
 }
 
-/** iOS also adds letter spacing after the last character. Without it, the title is centred. */
+/** Removes the letter spacing that iOS adds after the last character, so that the title is centred. */
 function titleParts(title: TabTitle) {
   if (typeof title !== 'string') {
     return title;

@@ -28,9 +28,9 @@ interface LiteGridShape {
 /** The card for new listeners takes the first empty cell. If the grid is full, it replaces the last album. */
 export function calcLiteGrid(width: number, albumCount: number, hasNewUserCard = false): LiteGridShape {
   const { itemSize, column } = calcSpreadLayout(width);
-  const places = column * (isSuperBigScreen(width) ? 1 : 2);
+  const cellCount = column * (isSuperBigScreen(width) ? 1 : 2);
   const card = hasNewUserCard ? 1 : 0;
-  const albums = Math.min(albumCount, places - card);
+  const albums = Math.min(albumCount, cellCount - card);
   const rows = Math.ceil((albums + card) / column);
   return { itemSize, column, albums, rows, blanks: rows * column - albums - card };
 }

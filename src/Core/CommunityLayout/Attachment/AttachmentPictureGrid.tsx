@@ -45,23 +45,24 @@ function AttachmentPictureGrid({
   darkMode,
   style,
 }: AttachmentPictureGridProps) {
-  const [failures, setFailures] = useState({ attachmentKey, places: [] as number[] });
+  const [failures, setFailures] = useState({ attachmentKey, indexes: [] as number[] });
   const images = useRef<(LKImage | null)[]>([]);
   const pictures = withoutNulls(given);
   const { columns, gap, cellWidth, cellHeight, width: gridWidth } = layOutPictures(pictures, width);
   const addresses = pictures.map(addressOf).map((url) => url && BusinessUtils.fixLocalImageUrl(url));
   const thumbnails = addresses.map((address) => getPictureThumbnail(address, cellWidth, cellHeight));
   if (failures.attachmentKey !== attachmentKey) {
-    setFailures({ attachmentKey, places: [] });
+    setFailures({ attachmentKey, indexes: [] });
   }
 
-  const giveUp = (place: number) => setFailures((known) => ({ ...known, places: [...known.places, place] }));
+  const markFailed = (index: number) =>
+    setFailures((previous) => ({ ...previous, indexes: [...previous.indexes, index] }));
 
   const preview = (targetIndex: number) => {
-    const shown = pictures.map((_, place) => images.current[place]);
+    const shown = pictures.map((_, index) => images.current[index]);
     BridgeManager.previewImages({
       urls: addresses,
-      thumbUrls: shown.map((image, place) => (image ? thumbnails[place] : '')),
+      thumbUrls: shown.map((image, index) => (image ? thumbnails[index] : '')),
       reactTags: shown.map((image) => image?._nativeTag ?? 0),
       targetIndex,
       targetWidth: pictures[targetIndex].width,
@@ -69,38 +70,38 @@ function AttachmentPictureGrid({
     });
   };
 
-  const renderCell = (picture: Picture, place: number) => {
+  const renderCell = (picture: Picture, index: number) => {
     const cell = {
       width: cellWidth,
       height: cellHeight,
       marginBottom: gap,
-      marginRight: (place + 1) % columns === 0 ? 0 : gap,
+      marginRight: (index + 1) % columns === 0 ? 0 : gap,
     };
-    if (failures.places.includes(place)) {
+    if (failures.indexes.includes(index)) {
       return (
-        <View key={place} style={[styles.cell, styles.failure, cell]}>
+        <View key={index} style={[styles.cell, styles.failure, cell]}>
           <LKText style={styles.failureText}>加载失败</LKText>
         </View>
       );
     }
-    const mark = markOf(picture, addresses[place]);
+    const mark = markOf(picture, addresses[index]);
     return (
       <CustomTouchable
-        key={place}
+        key={index}
         style={[styles.cell, cell]}
         accessibilityRole="imagebutton"
-        accessibilityLabel={`图片 ${place + 1}`}
-        onPress={() => preview(place)}
+        accessibilityLabel={`图片 ${index + 1}`}
+        onPress={() => preview(index)}
       >
         <LKImage
           ref={(image) => {
-            images.current[place] = image;
+            images.current[index] = image;
           }}
-          source={{ uri: thumbnails[place] }}
-          imageKey={thumbnails[place]}
+          source={{ uri: thumbnails[index] }}
+          imageKey={thumbnails[index]}
           darkMode={darkMode}
           style={styles.picture}
-          onError={() => giveUp(place)}
+          onError={() => markFailed(index)}
         />
         {mark && (
           <View style={styles.mark}>

@@ -4,9 +4,9 @@ test.each([
   [375, 812, { left: -218.5, top: 0 }],
   [812, 375, { left: 0, top: -218.5 }],
   [400, 400, { left: 0, top: 0 }],
-])('the square that covers an area of %d by %d', (width, height, place) => {
+])('the square that covers an area of %d by %d', (width, height, corner) => {
   const side = Math.max(width, height);
-  expect(squareOver(width, height)).toEqual({ ...place, width: side, height: side });
+  expect(squareOver(width, height)).toEqual({ ...corner, width: side, height: side });
 });
 
 test.each([

@@ -49,7 +49,7 @@ function AlbumReviewCard({ reviewDetail, index, logAction, style }: AlbumReviewC
 
   return (
     <>
-      {/* One by one, name, text and like stay within reach of a screen reader. */}
+      {/* Not accessible as a whole, so that a screen reader can reach the name, the text and the like button. */}
       <CustomTouchable accessible={false} onPress={open} onLongPress={() => reportSheet.current?.show()}>
         <AlbumBaseCard style={[styles.card, { paddingHorizontal: padding }, style]}>
           <AlbumReviewCardHeader reviewDetail={reviewDetail} />

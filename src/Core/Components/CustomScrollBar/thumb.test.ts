@@ -17,6 +17,6 @@ test.each([
   ['past the end', track, 172, 200, 800],
   ['past the top', track, 172, -300, 0],
   ['without space to move', { ...track, height: 156 }, 0, 0, 1144],
-])('dragged %s', (_, place, from, dy, offset) => {
-  expect(draggedOffset(place, from, dy)).toBeCloseTo(offset, 2);
+])('dragged %s', (_, track, from, dy, offset) => {
+  expect(draggedOffset(track, from, dy)).toBeCloseTo(offset, 2);
 });

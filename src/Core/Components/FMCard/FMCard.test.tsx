@@ -42,9 +42,9 @@ const draw = (...contents: (FMCardContent | undefined)[]) =>
     <NativePropsProvider nativeProps={{ rnAppId: 3, width: 375, height: 812 }}>
       <NativeModelProvider templates={supportedTemplates} rnAppId={3}>
         <PlayerStatusProvider rnAppId={3}>
-          {contents.map((content, place) => (
+          {contents.map((content, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: the cards never change position
-            <Card key={place} content={content} />
+            <Card key={index} content={content} />
           ))}
         </PlayerStatusProvider>
       </NativeModelProvider>
@@ -108,14 +108,14 @@ test.each<[string, string, string, PlayStatus, { title: string; command: object;
   await play(list, `l1${track}`, status);
   screen.getByText(title);
   await fireEvent.press(screen.getByLabelText(plays ? '播放' : '暂停'));
-  const place = names.indexOf(title);
+  const index = names.indexOf(title);
   expect(phone.calls('PlayerCommandToNative').map(({ params }) => params)).toEqual([
     {
       ...command,
       playListType: 'trackList',
       playListId: 'l1',
-      albumId: `l1a${place}`,
-      trackId: `l1t${place}`,
+      albumId: `l1a${index}`,
+      trackId: `l1t${index}`,
       rnAppId: 3,
     },
   ]);

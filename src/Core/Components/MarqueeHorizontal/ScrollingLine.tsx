@@ -51,9 +51,9 @@ export default function ScrollingLine(props: LineProps) {
     return stop;
   }, [texts, width, viewWidth]);
 
-  const row = texts.map((text, place) => (
+  const row = texts.map((text, index) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: texts may repeat, so they are identified by position.
-    <Fragment key={place}>
+    <Fragment key={index}>
       <LKText numberOfLines={1} style={textStyle}>
         {text}
       </LKText>
@@ -74,9 +74,9 @@ export default function ScrollingLine(props: LineProps) {
         </Animated.View>
       ) : (
         <View style={[styles.still, { width, columnGap: separator }]}>
-          {texts.map((text, place) => (
+          {texts.map((text, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: see above.
-            <LKText key={place} numberOfLines={1} style={textStyle}>
+            <LKText key={index} numberOfLines={1} style={textStyle}>
               {text}
             </LKText>
           ))}

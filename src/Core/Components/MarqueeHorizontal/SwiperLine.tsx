@@ -66,9 +66,9 @@ export default function SwiperLine(props: LineProps) {
   return (
     <View style={[styles.line, { width }]}>
       <Animated.View style={[styles.row, { width: 2 * width, transform: [{ translateX }] }]}>
-        {shown.map((text, place) => (
+        {shown.map((text, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: the first slides out, the second slides in.
-          <View key={place} style={{ width }}>
+          <View key={index} style={{ width }}>
             <LKText numberOfLines={1} style={textStyle}>
               {text}
             </LKText>

@@ -44,8 +44,8 @@ interface Pair {
   next: number;
 }
 
-export function pairAt(list: readonly string[], place: number): Pair {
-  const first = place < list.length ? place : 0;
+export function pairAt(list: readonly string[], index: number): Pair {
+  const first = index < list.length ? index : 0;
   const next = (first + 1) % list.length;
   return { texts: [list[first], list[next]], next };
 }

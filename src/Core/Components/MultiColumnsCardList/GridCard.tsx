@@ -53,7 +53,7 @@ export default memo(function GridCard({ item, index, cardWidth, ...props }: Grid
             cardWidth={cardWidth}
             cardIndex={index}
             style={kind.fillsTopics && styles.filling}
-            onClickCard={(topic, place = 0) => onClickCard?.(topic, place)}
+            onClickCard={(topic, index = 0) => onClickCard?.(topic, index)}
           />
         </View>
       </CardExposure>

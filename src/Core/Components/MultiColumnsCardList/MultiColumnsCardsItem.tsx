@@ -36,8 +36,8 @@ export default function MultiColumnsCardsItem(props: MultiColumnsCardsItemProps)
   const entries = useMemo(() => fillDataWithPlaceholder(cardItems, screen) ?? [], [cardItems, screen]);
   return (
     <View style={[styles.row, { paddingHorizontal: calcPaddingHorizontal20(screen.width) }, style]}>
-      {entries.map((item, place) => {
-        const index = itemIndex * columnCount + place;
+      {entries.map((item, column) => {
+        const index = itemIndex * columnCount + column;
         return (
           <GridCard
             key={index}

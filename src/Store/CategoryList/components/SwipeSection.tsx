@@ -92,12 +92,12 @@ function SwipeSection(props: SwipeSectionProps) {
   const renderPage = useCallback(
     ({ item: { list, index, isLast } }: ListRenderItemInfo<SwipePage>) => (
       <View style={{ width: pageWidthOf(width, isLast), marginRight: isLast ? side : 0 }}>
-        {list.map((entry, place) => (
+        {list.map((entry, row) => (
           <SwipeRow
             // biome-ignore lint/suspicious/noArrayIndexKey: a row belongs to a rank, not to an album.
-            key={place}
+            key={row}
             entry={entry}
-            rank={ROWS_ON_PAGE * index + place + 1}
+            rank={ROWS_ON_PAGE * index + row + 1}
             darkMode={darkMode}
             viewport={viewport}
             logConfig={logConfig}

@@ -77,7 +77,7 @@ export default function DiscoverCategorySection(props: DiscoverCategorySectionPr
   const tile = (subCategory: SubCategory, index: number, style: StyleProp<ViewStyle>, content: ReactNode) => (
     <LogReportWrapper
       key={`${subCategory.categoryId}_${index}`}
-      style={styles.place}
+      style={styles.tileMargin}
       logKey={subCategory.categoryId}
       logScope={DiscoverClassifyPageScope}
       logData={subCategory}
@@ -100,7 +100,7 @@ export default function DiscoverCategorySection(props: DiscoverCategorySectionPr
   );
 
   const cover = (subCategory: SubCategory) => (
-    <View style={styles.turned}>
+    <View style={styles.tilted}>
       <AlbumCover
         style={styles.cover}
         darkMode={darkMode}
@@ -143,11 +143,11 @@ export default function DiscoverCategorySection(props: DiscoverCategorySectionPr
     );
   };
 
-  const plainTile = (subCategory: SubCategory, place: number) =>
+  const plainTile = (subCategory: SubCategory, index: number) =>
     coverAlbumOf(subCategory) &&
     tile(
       subCategory,
-      head.length + place,
+      head.length + index,
       [styles.plain, { backgroundColor: tileColourOf(subCategory, darkMode) }],
       <>
         {cover(subCategory)}
@@ -174,13 +174,13 @@ export default function DiscoverCategorySection(props: DiscoverCategorySectionPr
 const styles = StyleSheet.create({
   section: { marginBottom: 10 },
   row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
-  place: { marginBottom: TILE_GAP },
+  tileMargin: { marginBottom: TILE_GAP },
   tile: { paddingHorizontal: 12, borderRadius: 8, overflow: 'hidden' },
   large: { height: LARGE_HEIGHT, paddingVertical: 16 },
   small: { height: SMALL_HEIGHT, flexDirection: 'row', alignItems: 'center' },
   plain: { height: 92, paddingTop: 11 },
   background: { position: 'absolute', top: 0, left: 0 },
-  turned: { position: 'absolute', right: -11, bottom: -3, transform: [{ rotate: '25deg' }] },
+  tilted: { position: 'absolute', right: -11, bottom: -3, transform: [{ rotate: '25deg' }] },
   cover: { width: COVER_SIZE, height: COVER_SIZE },
   texts: { flex: 1 },
   title: { fontSize: 16, lineHeight: 20, fontWeight: '700', color: '#fff' },

@@ -65,7 +65,7 @@ export default function TileBlock(props: TileSectionProps & { variant: TileVaria
       album && (
         <LogReportWrapper
           key={`${categoryId}_${index}`}
-          style={styles.place}
+          style={styles.tileMargin}
           logKey={categoryId}
           logScope={logScope}
           logData={subCategory}
@@ -139,7 +139,7 @@ export default function TileBlock(props: TileSectionProps & { variant: TileVaria
 
 const sheet = EStyleSheet.create({
   tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', marginBottom: 9 },
-  place: { marginBottom: 11 },
+  tileMargin: { marginBottom: 11 },
   tile: {
     height: 72,
     flexDirection: 'row',

@@ -61,13 +61,13 @@ export default function StoreListCategorySection({
     >
       {withoutNulls(section.recommendAlbumList)
         .slice(0, RANKS)
-        .map((album, place) => (
+        .map((album, index) => (
           <AlbumInfoLinearItem
             // biome-ignore lint/suspicious/noArrayIndexKey: the server may repeat an album.
-            key={`${album.albumInfo?.albumId}_${place}`}
+            key={`${album.albumInfo?.albumId}_${index}`}
             dataType={ItemDataType.album}
             albumData={album}
-            albumIndex={place + 1}
+            albumIndex={index + 1}
             listenCount={album.albumInfoExtra?.listenCount ?? 0}
             logConfig={logConfig}
             darkMode={darkMode}

@@ -151,11 +151,11 @@ export default function StoreListDailySelectionItemList({
           reportAlbums.current();
         }}
       >
-        {albums.map((item, place) => (
+        {albums.map((item, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a cell stays in place and flips to another album.
-          <View key={place} style={place > 0 && [styles.divided, { borderTopWidth: hairline() }]}>
+          <View key={index} style={index > 0 && [styles.divided, { borderTopWidth: hairline() }]}>
             <RollingOverListItem
-              index={place}
+              index={index}
               rowCount={DAILY_ROWS}
               columnCount={1}
               pageIndex={pageIndex}

@@ -23,12 +23,12 @@ export default function CellGrid<Entry>({
 }: CellGridProps<Entry>) {
   const side = calcPaddingHorizontal20(width);
   const cell = { width: (width - 2 * side - GAP * (countPerRow - 1)) / countPerRow };
-  const places = Math.ceil(entries.length / countPerRow) * countPerRow;
+  const cellCount = Math.ceil(entries.length / countPerRow) * countPerRow;
   return (
     <View style={[styles.grid, { paddingHorizontal: side }, style]}>
-      {[...Array(places).keys()].map((place) => (
-        <View key={place} style={cell}>
-          {place < entries.length && renderCell(entries[place], place)}
+      {[...Array(cellCount).keys()].map((index) => (
+        <View key={index} style={cell}>
+          {index < entries.length && renderCell(entries[index], index)}
         </View>
       ))}
     </View>

@@ -79,8 +79,8 @@ export default function StoreTopListRecommendTags({
           </CustomTouchable>
         </LogReportWrapper>
       ))}
-      {[...Array(placeholders).keys()].map((place) => (
-        <View key={`placeholder${place}`} style={{ width: chipWidth, height: 1 }} />
+      {[...Array(placeholders).keys()].map((index) => (
+        <View key={`placeholder${index}`} style={{ width: chipWidth, height: 1 }} />
       ))}
     </View>
   );

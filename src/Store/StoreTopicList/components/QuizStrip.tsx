@@ -46,7 +46,7 @@ export default function QuizStrip({ status, topicId, report }: Props) {
   };
   const isAnswered = status === QuestionStatus.answered;
   return (
-    <View style={[styles.place, { paddingHorizontal: calcPaddingHorizontal20(width) }]}>
+    <View style={[styles.container, { paddingHorizontal: calcPaddingHorizontal20(width) }]}>
       <CustomTouchable style={styles.strip} accessibilityRole="button" onPress={open}>
         <LKText numberOfLines={1} style={styles.text}>
           有奖问答 · 全对得 3 天会员
@@ -60,7 +60,7 @@ export default function QuizStrip({ status, topicId, report }: Props) {
 }
 
 const sheet = EStyleSheet.create({
-  place: { marginTop: 10 },
+  container: { marginTop: 10 },
   strip: {
     height: 64,
     marginVertical: 6,

@@ -15,9 +15,9 @@ export default memo(function RelatedTopics({ items }: { items: TopicItem[] }) {
   const width = calcColumnWidth(screen);
   return (
     <View style={[styles.grid, { paddingHorizontal: calcPaddingHorizontal20(screen.width) }]}>
-      {fillDataWithPlaceholder(items, screen).map((item, place) => (
+      {fillDataWithPlaceholder(items, screen).map((item, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: placeholders have no id.
-        <View key={place} style={[{ width }, isPlaceholderData(item) ? styles.placeholder : styles.cell]}>
+        <View key={index} style={[{ width }, isPlaceholderData(item) ? styles.placeholder : styles.cell]}>
           {!isPlaceholderData(item) && <TopicCard item={item} cardWidth={width} style={styles.card} />}
         </View>
       ))}

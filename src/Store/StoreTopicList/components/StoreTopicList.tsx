@@ -132,11 +132,11 @@ const TopicPage = memo(function TopicPage({ topic, topicId }: { topic: SingleTop
     if (type === SectionType.TYPE_ALBUM_LIST) {
       return <View style={styles.spaceOverCards} />;
     }
-    const place = {
+    const margins = {
       marginHorizontal: calcPaddingHorizontal20(width),
       marginBottom: type === SectionType.TYPE_OTHER_TOPIC_RELATION ? 7 : 12,
     };
-    return title ? <LKText style={[styles.sectionTitle, place]}>{title}</LKText> : null;
+    return title ? <LKText style={[styles.sectionTitle, margins]}>{title}</LKText> : null;
   };
 
   return (

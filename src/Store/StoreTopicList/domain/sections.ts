@@ -76,9 +76,9 @@ export function sectionsOf(topic: SingleTopic, items: CardItem[], width: number)
 
 /** The first sections, up to `rowCount` rows of cards. Returns all sections if there are fewer rows. */
 export function leadingSections(sections: TopicSection[], rowCount: number): TopicSection[] {
-  const place = sections.findIndex(({ type }) => type === SectionType.TYPE_ALBUM_LIST);
-  const cards = sections[place];
+  const index = sections.findIndex(({ type }) => type === SectionType.TYPE_ALBUM_LIST);
+  const cards = sections[index];
   return cards?.type === SectionType.TYPE_ALBUM_LIST && cards.data.length >= rowCount
-    ? [...sections.slice(0, place), { ...cards, data: cards.data.slice(0, rowCount) }]
+    ? [...sections.slice(0, index), { ...cards, data: cards.data.slice(0, rowCount) }]
     : sections;
 }

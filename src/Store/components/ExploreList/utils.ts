@@ -49,8 +49,8 @@ export function insertExploreRelatedItem(
   answer: Page,
 ): ExploreListPage {
   const items = itemsOf(page);
-  const place = items.findIndex(({ itemId }) => itemId === cardId);
-  if (!cardId || place < 0) {
+  const index = items.findIndex(({ itemId }) => itemId === cardId);
+  if (!cardId || index < 0) {
     return page;
   }
   const itemList = [...items];
@@ -62,7 +62,7 @@ export function insertExploreRelatedItem(
       } else if (items.some(({ itemId }) => itemId === item.itemId)) {
         console.log('RelatedItemExist', item.itemId);
       } else {
-        itemList.splice(place + position + 1, 0, { ...item, isRelated: true });
+        itemList.splice(index + position + 1, 0, { ...item, isRelated: true });
       }
     });
   return itemList.length === items.length ? page : { ...page, itemList, users: joinUsers(answer, page) };

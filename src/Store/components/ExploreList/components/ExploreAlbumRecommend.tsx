@@ -105,7 +105,7 @@ function useAlbumPages({ item, rnAppId, fullWidth }: AlbumCardProps, variant: Al
       handlePageFinished();
     }
   }, [cells, currentPage, currentDataList.length, handlePageFinished]);
-  const onCellTurned = (index: number) => {
+  const onCellFlipped = (index: number) => {
     if (index === Math.min(cells.before, cells.now) - 1) {
       handlePageFinished();
     }
@@ -115,8 +115,8 @@ function useAlbumPages({ item, rnAppId, fullWidth }: AlbumCardProps, variant: Al
     page: currentPage,
     albums: currentDataList,
     allAlbums: pager.totalDataList,
-    turn: pager.handlePageTurn,
-    onCellTurned,
+    showNextPage: pager.handlePageTurn,
+    onCellFlipped,
   };
 }
 
@@ -128,7 +128,7 @@ export default function ExploreAlbumRecommend({
   const styles = useEStyleSheetFix(sheet);
   const { item, rnAppId, fullWidth, darkMode, logConfig } = card;
   const { pageSize, showsNames, onPressTitle } = variant;
-  const { page, albums, allAlbums, turn, onCellTurned } = useAlbumPages(card, variant);
+  const { page, albums, allAlbums, showNextPage, onCellFlipped } = useAlbumPages(card, variant);
   const hasUpdate = useUpdateBadges(rnAppId, allAlbums, variant.showsUpdateBadges);
   const size = albumSizeOf(fullWidth, variant.slots(page, albums.length));
   const albumIds = albums.flatMap(({ albumInfo }) => albumInfo?.albumId || []).join(';');
@@ -144,7 +144,7 @@ export default function ExploreAlbumRecommend({
     }
   };
   const changeBatch = () => {
-    turn();
+    showNextPage();
     reportAlbumRow(card, CommAction.comm_action_rowclick, variant.changeBatchRowId);
     reportCard(card, OvExploreAction.click);
   };
@@ -156,17 +156,17 @@ export default function ExploreAlbumRecommend({
     reportAlbumRow(card, CommAction.comm_action_click, ROW_ID, album);
   };
 
-  const renderCell = (album: ExploreAlbum, place: number) => {
-    const benefit = page === 0 && place === pageSize - 1 ? variant.benefit : undefined;
+  const renderCell = (album: ExploreAlbum, index: number) => {
+    const benefit = page === 0 && index === pageSize - 1 ? variant.benefit : undefined;
     return (
-      <View key={place} style={{ width: size }}>
+      <View key={index} style={{ width: size }}>
         <RollingOverListItem
-          index={place}
+          index={index}
           pageIndex={page}
           rowCount={1}
           columnCount={pageSize}
           direction={RollingOverDirection.Horizontal}
-          onItemFinish={onCellTurned}
+          onItemFinish={onCellFlipped}
         >
           {benefit ? (
             <BenefitCell size={size} showsName={showsNames} onPress={benefit.onPress} />

@@ -62,9 +62,9 @@ export default function NoviceBenefitsCard({ onClickedCard, ...card }: NoviceBen
           {item.title || '新手福利'}
         </LKText>
         <View style={[styles.pictures, { columnGap: columnSpace }]}>
-          {PICTURES.map((place) => (
+          {PICTURES.map((index) => (
             <LKImage
-              key={place}
+              key={index}
               source={require('assets/icon_novicebenefits.png')}
               imageKey="noviceImage"
               style={{ width: itemSize, height: itemSize }}

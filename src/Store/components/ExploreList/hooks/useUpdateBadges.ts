@@ -6,17 +6,17 @@ import { useLatestRequest } from 'src/Core/utils/async';
 import { shareStructure } from 'src/Core/utils/structuralSharing';
 import type { ExploreAlbum } from '../interface';
 
-/** Whether an album has new tracks. The host knows this for subscribed albums, the server for others. */
+/** Returns whether an album has new tracks. The host knows this for subscribed albums, the server for others. */
 export function useUpdateBadges(
   rnAppId: Id,
   albums: ExploreAlbum[],
-  isWanted: boolean,
+  isEnabled: boolean,
 ): (album: ExploreAlbum) => boolean {
   const [updates, setUpdates] = useState<Record<string, number>>({});
   const requests = useLatestRequest();
 
   const check = useCallback(() => {
-    if (!isWanted) {
+    if (!isEnabled) {
       return;
     }
     const isLatest = requests.begin();
@@ -27,12 +27,12 @@ export function useUpdateBadges(
       (answer) => isLatest() && setUpdates((previous) => shareStructure(previous, answer ?? {})),
       (error) => console.log('getSubscribeAlbumsUpdateStatus error', error),
     );
-  }, [requests, albums, isWanted]);
+  }, [requests, albums, isEnabled]);
 
   useEffect(check, [check]);
   useHostEvent('ExposedPage', rnAppId, ({ isExposed }) => isExposed && check());
   useHostEvent('UpdateSubscribeStatus', check);
 
   return ({ albumInfo, albumInfoExtra, recentUpdate }) =>
-    isWanted && Boolean(albumInfoExtra?.isSubscribed ? updates[albumInfo?.albumId ?? ''] : recentUpdate);
+    isEnabled && Boolean(albumInfoExtra?.isSubscribed ? updates[albumInfo?.albumId ?? ''] : recentUpdate);
 }

@@ -73,10 +73,10 @@ export default function CategoryCard(card: ExploreCardProps) {
           <CustomTouchable accessible={false} style={styles.content} activeOpacity={1} onPress={openChart}>
             {heading(title, [styles.title, { fontFamily }])}
             {subTitle?.text ? heading(subTitle, styles.subTitle) : null}
-            {entries.slice(0, 3).map((entry, place) => (
+            {entries.slice(0, 3).map((entry, index) => (
               <CustomTouchable
                 // biome-ignore lint/suspicious/noArrayIndexKey: a row is a rank, and its album may be missing
-                key={place}
+                key={index}
                 activeOpacity={1}
                 accessibilityRole="button"
                 onPress={() => openAlbum(entry)}

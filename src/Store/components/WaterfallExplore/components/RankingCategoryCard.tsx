@@ -74,10 +74,10 @@ export default function RankingCategoryCard(card: ExploreCardProps) {
                 {content.subtitle}
               </LKText>
             ) : null}
-            {albums.map((album, place) => (
+            {albums.map((album, index) => (
               <AlbumRow
                 // biome-ignore lint/suspicious/noArrayIndexKey: a row is a place in the ranking
-                key={place}
+                key={index}
                 cover={
                   <CardCover
                     album={album}
@@ -99,7 +99,7 @@ export default function RankingCategoryCard(card: ExploreCardProps) {
                     colors={themeStyle.badge}
                     style={[styles.badgeBackground, { opacity: themeStyle.badgeOpacity }]}
                   />
-                  <LKText style={[styles.rank, themeStyle.rank]}>{place + 1}</LKText>
+                  <LKText style={[styles.rank, themeStyle.rank]}>{index + 1}</LKText>
                 </View>
               </AlbumRow>
             ))}

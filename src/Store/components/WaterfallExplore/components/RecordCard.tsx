@@ -42,10 +42,10 @@ export default function RecordCard(card: ExploreCardProps) {
             {item.albumInfo?.name}
           </LKText>
           <View style={styles.people}>
-            {invited.map(({ vid, avatar }, place) => (
+            {invited.map(({ vid, avatar }, index) => (
               <UserAvatar
                 key={vid}
-                style={[styles.avatar, place > 0 && styles.overlapping]}
+                style={[styles.avatar, index > 0 && styles.overlapping]}
                 source={{ uri: avatar }}
                 imageKey={vid ?? ''}
                 darkMode={darkMode}

@@ -37,9 +37,9 @@ const Covers = memo(function Covers({ albums }: { albums: AlbumInfo[] }) {
   const count = useDeferredValue(albums.length, FIRST_COVERS);
   return (
     <View style={styles.covers}>
-      {albums.slice(0, count).map((album, place) => (
+      {albums.slice(0, count).map((album, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: each album is in the row three times
-        <CardCover key={`${album.albumId}_${place}`} album={album} size={COVER} style={styles.cover} />
+        <CardCover key={`${album.albumId}_${index}`} album={album} size={COVER} style={styles.cover} />
       ))}
     </View>
   );
