@@ -18,8 +18,8 @@ const insertAfter = (comments: Comments, index: number, comment: Comment): Comme
 ];
 
 /**
- * For flat lists. Inserts a reply after the comment that it answers. If that is not in the list, the reply is
- * left out.
+ * For flat lists. With `append`, the comment goes to the end. Otherwise a reply goes after the comment that it
+ * answers, and any other comment to the front. A reply is left out if the list lacks the comment it answers.
  */
 export function insertCommentToReview(comment: Comment, review: Review, append: boolean): Review {
   const existing = review.reviewComment?.comments ?? [];
@@ -89,6 +89,6 @@ function repliesWith(entry: Comment, comment: Comment, append: boolean, parentCo
   if (isReplyTarget(entry, comment)) {
     return [comment, ...replies];
   }
-  const [merged, placed] = insertCommentToComments({ comment, comments: replies, isRoot: false });
-  return placed ? merged : undefined;
+  const [merged, isInserted] = insertCommentToComments({ comment, comments: replies, isRoot: false });
+  return isInserted ? merged : undefined;
 }

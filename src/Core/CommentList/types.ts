@@ -15,8 +15,8 @@ export enum CommentListItemType {
 export interface CommentListItem {
   type: CommentListItemType;
   /**
-   * Local id of the entity. Fold rows have the local id of their review, except for `CommentFoldMore` in a
-   * nested list, which has the `commentId` of its parent.
+   * Local id of the entity. `CommentFoldExpand` and `CommentFoldMore` rows have the local id of their review,
+   * but in a nested list `CommentFoldMore` has the `commentId` of its parent.
    */
   localId?: string;
   /** True for reviews and top-level comments, false for replies. */

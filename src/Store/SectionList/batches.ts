@@ -19,7 +19,7 @@ export async function readStoredBatches(data: StoreListData): Promise<Batches> {
   return { recommends, recommendTracks };
 }
 
-/** Stores the albums or tracks of each section as its first batch. `requestName` is for error logs. */
+/** Returns the first batch of each section in the list, and stores it. `requestName` is for error logs. */
 export function extractBatches(data: StoreListData, requestName: string): Batches {
   const { recAlbumsItems, recTracksItems } = modelHelper.pickBatchItemsFromList(data);
   const batches: Batches = { recommends: {}, recommendTracks: {} };
