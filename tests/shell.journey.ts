@@ -1,7 +1,7 @@
 // What a person sees around our screens.
 
 import { journey, moving } from './journey';
-import { boxOf, device, goBack, leave, openScreen, rest, screenOf, shown } from './steps';
+import { boxOf, button, device, goBack, leave, openScreen, rest, screenOf, shown, topPage } from './steps';
 
 /** What a screen would find of the host. */
 interface Glass {
@@ -28,6 +28,19 @@ journey(
     await page.getByRole('button', { name: '返回' }).click();
     await page.getByText('from: mine').waitFor({ state: 'detached' });
     expect(await mine.getAttribute('aria-current')).toBe('page');
+  },
+  moving,
+);
+
+journey(
+  'two quick taps on the back button close one page',
+  '?empty=1',
+  async ({ page }) => {
+    for (const screen of ['RNMyPodcast', 'RNPlayHistory']) await openScreen(page, screen);
+    await openScreen(page, 'RNStoreTopicList', { topicId: 'p1' });
+    await button(topPage(page), '返回').dblclick();
+    await screenOf(page, 'RNStoreTopicList').waitFor({ state: 'detached' });
+    expect(await screenOf(page, 'RNPlayHistory').count()).toBe(1);
   },
   moving,
 );

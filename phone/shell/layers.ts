@@ -108,7 +108,12 @@ export class Layers {
       return;
     }
     this.forget(layer);
-    void this.slide(layer, below, 'out').then(() => this.takeAway(layer));
+    // As on a phone, nothing can be tapped while a page leaves. A second tap on "返回" would close the page below, too.
+    this.element.inert = true;
+    void this.slide(layer, below, 'out').then(() => {
+      this.takeAway(layer);
+      this.element.inert = false;
+    });
   }
 
   async reload(page: ScreenPage): Promise<void> {
