@@ -1,6 +1,6 @@
 // Puts an album's tracks into a new order. The whole list is loaded at once; only changed places are sent.
 
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
 import { withThemeEventWrapper } from 'src/Common/components/ThemeEventWrapper';
 import EventBus from 'src/Common/EventBus';
@@ -8,6 +8,7 @@ import { readId } from 'src/Common/hostProps';
 import type { Album } from 'src/Common/NativeModelManager/records';
 import { registerScreen } from 'src/Common/screens';
 import { ModuleName } from 'src/Core/Constant';
+import { useOneAtATime } from 'src/Core/hooks/useOneAtATime';
 import CommApi, { type AlbumInfoAnswer } from 'src/Core/Network/CommApi';
 import { showError } from 'src/Core/utils/showError';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
@@ -42,8 +43,6 @@ function EditPodcastTrackListScreen(props: CreatorScreenProps) {
   const [loadingStatus, setLoadingStatus] = useState('idle');
   const [isEmpty, setEmpty] = useState(false);
   const [isSaving, setSaving] = useState(false);
-  // A second tap may come before the state has been rendered.
-  const saveRuns = useRef(false);
   const leave = useLeave();
 
   async function fetchData() {
@@ -64,26 +63,22 @@ function EditPodcastTrackListScreen(props: CreatorScreenProps) {
     }
   }
 
-  async function handleSaveChange(changed: ChangeItem[]) {
-    if (saveRuns.current) {
-      return;
-    }
+  const handleSaveChange = useOneAtATime(async (changed: ChangeItem[]) => {
     const albumId = albumList.albumInfo?.albumId ?? '';
-    saveRuns.current = true;
     setSaving(true);
     const isSaved = await sendOrder(albumId, albumList.albumInfoExtra?.version, changed);
     setSaving(false);
     if (!isSaved) {
-      saveRuns.current = false;
       showError('保存失败，请重试');
-      return;
+      return false;
     }
     BridgeManager.showTips({ type: 'success', message: '保存成功' });
     const eventName = 'TrackListDidChangeNotify';
     EventBus.emit(eventName, { albumId });
     BridgeManager.onJSEvent({ rnAppId: readId(props.rnAppId), moduleName, eventName, data: { albumId } });
     leave();
-  }
+    return true;
+  });
 
   return (
     <EditPodcastTrackListView

@@ -5,20 +5,20 @@ import { createContext, type ReactNode, useCallback, useContext } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
 import type { Id } from 'src/Common/hostRecords';
 import { useHostEvent } from 'src/Common/useHostEvent';
-import { forget } from 'src/Core/utils/async';
+import { useOneAtATime } from 'src/Core/hooks/useOneAtATime';
 
-type FollowUser = (vid: number, isFollow: boolean) => void;
+type FollowUser = (vid: number, isFollow: boolean) => Promise<void>;
 
 /** Without a provider the function does nothing. */
-export const FollowUserContext = createContext<FollowUser>(() => {});
+export const FollowUserContext = createContext<FollowUser>(async () => {});
 
-export const useFollowUser = (): FollowUser => useContext(FollowUserContext);
+export const useFollowUser = (): FollowUser => useOneAtATime(useContext(FollowUserContext));
 
 /** The user's id goes into the action id, so that the alert's answer says whom to unfollow. */
 const UNFOLLOW = 'UnFollow_';
 
-function send(vid: number, isFollow: boolean): void {
-  BridgeManager.followUser([vid], isFollow).catch((error) => {
+function send(vid: number, isFollow: boolean): Promise<unknown> {
+  return BridgeManager.followUser([vid], isFollow).catch((error) => {
     console.error('[FollowUser] follow user failed', error);
     BridgeManager.showTips({
       type: 'error',
@@ -32,7 +32,7 @@ async function follow(vid: number, isFollow: boolean, rnAppId: Id | undefined): 
     return;
   }
   if (isFollow) {
-    send(vid, true);
+    await send(vid, true);
     return;
   }
   BridgeManager.showAlert({
@@ -54,7 +54,10 @@ export function FollowUserProvider({ rnAppId, children }: { rnAppId?: Id; childr
     }
   });
   const followUser = useCallback<FollowUser>(
-    (vid, isFollow) => forget(follow(vid, isFollow, rnAppId), '[FollowUser] no word about the login'),
+    (vid, isFollow) =>
+      follow(vid, isFollow, rnAppId).catch((error) =>
+        console.error('[FollowUser] no word about the login', error),
+      ),
     [rnAppId],
   );
   return <FollowUserContext value={followUser}>{children}</FollowUserContext>;
