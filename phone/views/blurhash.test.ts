@@ -35,6 +35,6 @@ test('waves swing around the colour of the whole, more with more punch', () => {
   expect(span(strong)).toBeGreaterThan(span(usual));
 });
 
-test.each(['', 'LEHV6nWB2yk8pyo0adR*.7kCMdn', 'not a hash', '00"""""'])('%j is no picture', (text) => {
+test.each([{}, '', 'LEHV6nWB2yk8pyo0adR*.7kCMdn', 'not a hash', '00"""""'])('%j is no picture', (text) => {
   expect(decodeBlurhash(text, 4, 4)).toBeNull();
 });

@@ -37,13 +37,14 @@ function wave(value: number, most: number): Colour {
   return [part(Math.floor(value / 361)), part(Math.floor(value / 19) % 19), part(value % 19)];
 }
 
-/** The picture's points, four bytes each; nothing for a text that is no BlurHash. */
+/** The picture's points, four bytes each; nothing for what is no BlurHash. */
 export function decodeBlurhash(
-  text: string,
+  given: unknown,
   width: number,
   height: number,
   punch = 1,
 ): Uint8ClampedArray<ArrayBuffer> | null {
+  const text = typeof given === 'string' ? given : '';
   const size = number(text.slice(0, 1));
   const across = (size % 9) + 1;
   const down = Math.floor(size / 9) + 1;

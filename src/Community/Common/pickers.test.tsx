@@ -42,6 +42,13 @@ test('each ticked album is saved once, wherever it was found', async () => {
   expect(answers()).toMatchObject([{ params: { data: { sessionId: 's', albumIds: ['丁', '乙', '甲'] } } }]);
 });
 
+test('a search whose words are of the wrong kind shows its albums', async () => {
+  await showAlbums();
+  phone.serve('/store/tssearch', () => ({ results: [album('丁')], segWords: [{}] }));
+  await type('丁');
+  screen.getAllByText('丁');
+});
+
 test('a search that was reset shows nothing more, and the subscriptions are back at once', async () => {
   await showAlbums();
   phone.device({ network: 'slow' });

@@ -2,8 +2,19 @@ import { isRecord } from 'src/Common/NativeModelManager/normalize';
 
 /** Fields that hold a text, a number or a flag in all answers. Screens show them, or leave out a row because of them. */
 const PLAIN_FIELDS = new Set([
-  ...['name', 'title', 'subTitle', 'desc', 'intro', 'text', 'buttonText', 'buttonDesc', 'delTips', 'scheme'],
-  ...['cover', 'avatar', 'authorName', 'bookAuthor', 'themeTag', 'finishStatus', 'recommendText'],
+  ...[
+    'name',
+    'title',
+    'subTitle',
+    'subtitle',
+    'desc',
+    'intro',
+    'text',
+    'buttonText',
+    'buttonDesc',
+    'delTips',
+  ],
+  ...['scheme', 'cover', 'avatar', 'authorName', 'bookAuthor', 'themeTag', 'finishStatus', 'recommendText'],
   ...['isDel', 'createTime', 'duration', 'listenCount', 'likesCount', 'commentsCount', 'totalCount'],
 ]);
 

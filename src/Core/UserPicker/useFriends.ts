@@ -47,7 +47,9 @@ export function useFriends(vid: Id, kind: RecentUsersKind) {
   return {
     ...friends,
     isEmpty: !data,
-    users: friendsOf(data).flatMap(({ user }) => user ?? []),
+    users: friendsOf(data)
+      .map(({ user }) => user)
+      .filter((user) => user != null),
     totalCount: data?.totalCount ?? 0,
     recentUsers,
   };

@@ -15,6 +15,7 @@ import { useOneAtATime } from 'src/Core/hooks/useOneAtATime';
 import { isRefused } from 'src/Core/Network/isRefused';
 import { openTopicPage } from 'src/Core/TopicCard/openTopicPage';
 import { forget } from 'src/Core/utils/async';
+import { plainText } from 'src/Core/utils/plainText';
 import { showError } from 'src/Core/utils/showError';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import api, { type RelationOption, type TopicRecord } from '../api';
@@ -86,7 +87,7 @@ function AddToTopicItem({ topicTestInfo: topic, albumId }: { topicTestInfo: Topi
   const openTopic = () => openTopicPage(topic.id, 1);
 
   const line = (label: string, value: Id | undefined, style: TextStyle) => (
-    <LKText numberOfLines={1} style={style}>{`${label} ${value ?? ''}`}</LKText>
+    <LKText numberOfLines={1} style={style}>{`${label} ${plainText(value)}`}</LKText>
   );
 
   return (
