@@ -113,9 +113,10 @@ export const requests: [string, Params][] = [
 ];
 
 /** Every text and number of an answer, with the name it stands under. */
-export function* leaves(value: unknown, name = ''): Generator<[string, unknown]> {
-  if (Array.isArray(value)) for (const entry of value) yield* leaves(entry, name);
-  else if (value && typeof value === 'object') {
-    for (const [key, entry] of Object.entries(value)) yield* leaves(entry, key);
-  } else yield [name, value];
+export function leaves(value: unknown, name = ''): [name: string, value: unknown][] {
+  if (Array.isArray(value)) return value.flatMap((entry) => leaves(entry, name));
+  if (value && typeof value === 'object') {
+    return Object.entries(value).flatMap(([key, entry]) => leaves(entry, key));
+  }
+  return [[name, value]];
 }
