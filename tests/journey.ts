@@ -6,7 +6,8 @@
 //   });
 //
 // - Each journey has a phone of its own, as new. Inside `page.evaluate` the handle is `phone`.
-// - Wait for what a person sees, or for `phone.idle()`; never for a time.
+// - Wait for what a person sees, or for `phone.idle()`; never for a time. `ORVIA_SLOWER=10 npm run journeys -- NAME` slows
+//   the page's processor ten times, and so finds what depends on time.
 // - The phone moves less: pages and sheets come and go at once. A journey about a movement gives the option `moving`.
 // - A click on something that still moves is tried again, and each try scrolls it to another place in its list. Where
 //   scrolling changes the screen, wait for the movement to end and click with `{ scroll: 'none' }`.
