@@ -3,6 +3,7 @@ module.exports = {
   preset: '@react-native/jest-preset',
   roots: ['<rootDir>/src', '<rootDir>/phone', '<rootDir>/tools'],
   testMatch: ['**/*.test.ts', '**/*.test.tsx', '**/*.test.mjs'],
+  testEnvironment: '<rootDir>/tests/environment.cjs',
   transform: { '\\.mjs$': 'babel-jest' },
   moduleNameMapper: {
     '^(src|phone|assets|tests)/(.*)$': '<rootDir>/$1/$2',

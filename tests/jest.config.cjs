@@ -1,5 +1,7 @@
 // The journeys: tests in a real browser, with the built bundles. `tools/journeys.mjs` builds and runs them.
 
+const { availableParallelism } = require('node:os');
+
 module.exports = {
   rootDir: '..',
   roots: ['<rootDir>/tests'],
@@ -10,7 +12,8 @@ module.exports = {
   transform: { '\\.tsx?$': '<rootDir>/tests/plainScript.cjs' },
   globalSetup: '<rootDir>/tests/openBrowser.mjs',
   globalTeardown: '<rootDir>/tests/closeBrowser.mjs',
+  testSequencer: '<rootDir>/tests/longestFirst.cjs',
   // Journeys mostly wait.
-  maxWorkers: '100%',
+  maxWorkers: Math.ceil(1.5 * availableParallelism()),
   cacheDirectory: '<rootDir>/.cache/jest',
 };

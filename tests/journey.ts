@@ -8,6 +8,8 @@
 // - Each journey has a phone of its own, in its initial state. Inside `page.evaluate` it is available as
 //   `phone`.
 // - Wait for something visible or for `phone.idle()`, never for a fixed time.
+//   `ORVIA_SLOWER=10 npm run journeys -- NAME` slows the page's processor ten times, to find what depends on
+//   time.
 // - Animations are reduced: pages and sheets appear at once. For a journey about an animation, pass the
 //   option `moving`.
 // - Playwright repeats a click on a moving element, and scrolls it to another position each time. If

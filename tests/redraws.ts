@@ -70,12 +70,15 @@ export async function watchRedraws(page: Page): Promise<void> {
 }
 
 export async function redraws(page: Page, during: () => Promise<void>): Promise<string[]> {
-  // Waits until earlier renders have finished. The quiet time must be longer than a list's pause between two
-  // batches of rows (50 ms) and the feed's delay before it balances its columns (80 ms).
+  // Waits until earlier renders have finished. A list pauses between two batches of rows (50 ms), and the feed before
+  // it balances its columns (80 ms). The page runs timers in order, so a later timer ends after them, however slow the
+  // machine is; and the page is idle only when React has finished what they began.
   await page.evaluate(async () => {
     do {
       drawnAgain.clear();
-      await new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve, 250)));
+      await new Promise((resolve) =>
+        requestAnimationFrame(() => setTimeout(() => requestIdleCallback(resolve), 250)),
+      );
     } while (drawnAgain.size > 0);
   });
   await during();

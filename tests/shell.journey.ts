@@ -1,7 +1,7 @@
 // The phone's own parts around the screens.
 
 import { journey, moving } from './journey';
-import { boxOf, device, goBack, leave, openScreen, rest, screenOf, shown } from './steps';
+import { boxOf, button, device, goBack, leave, openScreen, rest, screenOf, shown, topPage } from './steps';
 
 /** The parts of the host that a screen can use. */
 interface Glass {
@@ -28,6 +28,21 @@ journey(
     await page.getByRole('button', { name: '返回' }).click();
     await page.getByText('from: mine').waitFor({ state: 'detached' });
     expect(await mine.getAttribute('aria-current')).toBe('page');
+  },
+  moving,
+);
+
+journey(
+  'two quick taps on the back button close one page',
+  '?empty=1',
+  async ({ page }) => {
+    for (const screen of ['RNMyPodcast', 'RNPlayHistory']) {
+      await openScreen(page, screen);
+    }
+    await openScreen(page, 'RNStoreTopicList', { topicId: 'p1' });
+    await button(topPage(page), '返回').dblclick();
+    await screenOf(page, 'RNStoreTopicList').waitFor({ state: 'detached' });
+    expect(await screenOf(page, 'RNPlayHistory').count()).toBe(1);
   },
   moving,
 );

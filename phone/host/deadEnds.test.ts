@@ -137,7 +137,7 @@ test.each(ACCOUNTS)('every link in the sample world leads the %s to a page with 
     const [path, params, field] = firstRequests[page.moduleName](page.props);
     try {
       const answer = ask(path, params);
-      if (![...leaves(answer)].some(([name]) => name === field)) {
+      if (!leaves(answer).some(([name]) => name === field)) {
         dead.push(`${link} is empty`);
       }
       collect(answer);

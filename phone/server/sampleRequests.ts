@@ -112,17 +112,13 @@ export const requests: [string, Params][] = [
   ['/album/notfound', {}],
 ];
 
-/** Yields every text and number in a response, with the name of its field. */
-export function* leaves(value: unknown, name = ''): Generator<[string, unknown]> {
+/** Returns every text and number in a response, with the name of its field. */
+export function leaves(value: unknown, name = ''): [name: string, value: unknown][] {
   if (Array.isArray(value)) {
-    for (const entry of value) {
-      yield* leaves(entry, name);
-    }
-  } else if (value && typeof value === 'object') {
-    for (const [key, entry] of Object.entries(value)) {
-      yield* leaves(entry, key);
-    }
-  } else {
-    yield [name, value];
+    return value.flatMap((entry) => leaves(entry, name));
   }
+  if (value && typeof value === 'object') {
+    return Object.entries(value).flatMap(([key, entry]) => leaves(entry, key));
+  }
+  return [[name, value]];
 }

@@ -1,3 +1,4 @@
+import { keepSynckeyIfSound } from 'src/Core/Network/keepSynckeyIfSound';
 import { createServer, drawPicture, paths } from './index';
 import { leaves, type Params, requests } from './sampleRequests';
 import { TAGS } from './world/tracks';
@@ -324,4 +325,14 @@ test.each([
   ['constructor', {}, 'constructor'],
 ])('%s %j fails and says why', (path, params, reason) => {
   expect(() => world().ask(path, params)).toThrow(reason);
+});
+
+test('the screens take every list for sound, and keep its synckey', () => {
+  const { ask } = world();
+  const lists = requests.filter(([path]) => /^\/(store|continue|notifications|mine|review\/list)/.test(path));
+  const refused = lists.filter(
+    ([path, params]) => keepSynckeyIfSound({ ...ask(path, params), synckey: 1 }).synckey !== 1,
+  );
+  expect([lists.length > 10, refused]).toEqual([true, []]);
+  expect(keepSynckeyIfSound({ list: [{ album: { name: ['x'] } }], synckey: 1 }).synckey).toBeUndefined();
 });

@@ -117,7 +117,13 @@ export class Layers {
       return;
     }
     this.dispose(layer);
-    void this.slide(layer, below, 'out').then(() => this.removeLayer(layer));
+    // Nothing can be tapped while a page slides out, as on a real phone: a second tap on "返回" would also close the
+    // page below.
+    this.element.inert = true;
+    void this.slide(layer, below, 'out').then(() => {
+      this.removeLayer(layer);
+      this.element.inert = false;
+    });
   }
 
   async reload(page: ScreenPage): Promise<void> {

@@ -35,7 +35,7 @@ test('colours vary around the average, more so with a higher punch', () => {
   expect(span(strong)).toBeGreaterThan(span(usual));
 });
 
-test.each(['', 'LEHV6nWB2yk8pyo0adR*.7kCMdn', 'not a hash', '00"""""'])(
+test.each([{}, '', 'LEHV6nWB2yk8pyo0adR*.7kCMdn', 'not a hash', '00"""""'])(
   '%j is not a valid BlurHash',
   (text) => {
     expect(decodeBlurhash(text, 4, 4)).toBeNull();

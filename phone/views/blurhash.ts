@@ -37,13 +37,14 @@ function wave(value: number, most: number): Rgb {
   return [part(Math.floor(value / 361)), part(Math.floor(value / 19) % 19), part(value % 19)];
 }
 
-/** Returns the pixels as RGBA bytes. Undefined if the text is not a valid BlurHash. */
+/** Returns the pixels as RGBA bytes, or null for anything that is not a valid BlurHash. */
 export function decodeBlurhash(
-  text: string,
+  given: unknown,
   width: number,
   height: number,
   punch = 1,
 ): Uint8ClampedArray<ArrayBuffer> | null {
+  const text = typeof given === 'string' ? given : '';
   const size = number(text.slice(0, 1));
   const across = (size % 9) + 1;
   const down = Math.floor(size / 9) + 1;

@@ -42,10 +42,14 @@ export function find(state: State, keyword: string) {
   const words = segments(state, keyword.toLowerCase());
   const isIn = (text: string) => words.some((word) => text.toLowerCase().includes(word));
   const all = availableAlbums(state);
-  const named = (album: AlbumFacts) =>
-    tracksOf(state, album)
-      .filter((index) => isIn(trackTitle(album, index, hash(album.id))))
+  const named = (album: AlbumFacts) => {
+    // Every search looks through thousands of titles, so each is made only once.
+    const titles = state.remember<string[]>(`titles/${album.id}`, () => []);
+    const titleAt = (index: number) => (titles[index] ??= trackTitle(album, index, hash(album.id)));
+    return tracksOf(state, album)
+      .filter((index) => isIn(titleAt(index)))
       .map((index) => trackId(album.id, index));
+  };
   const tagged = TAGS.includes(keyword)
     ? tracksFrom(state, 'all').filter((id) =>
         tagsOf(state, findTrack(state, id)).some(({ name }) => name === keyword),

@@ -7,6 +7,7 @@ import {
   searchKeywordTokenizer,
   searchSubscribesWithSegWords,
 } from 'src/Core/Search/SearchUtils';
+import { toText } from 'src/Core/utils/toText';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import { type AlbumItem, albumsIn } from './utils';
 
@@ -47,7 +48,7 @@ export function useAlbumSearch(subscriptions: AlbumItem[]) {
       if (shown) {
         return { ...shown, rows };
       }
-      const segWords = withoutNulls(answer?.segWords);
+      const segWords = withoutNulls(answer?.segWords).map(toText).filter(Boolean);
       const words = segWords.length > 0 ? segWords : searchKeywordTokenizer(keyword);
       const localMatches = await searchSubscribesWithSegWords(latestSubscriptions.current, words).catch(
         (error) => {

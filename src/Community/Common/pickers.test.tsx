@@ -42,6 +42,13 @@ test('each selected album is saved once, whether found by search or among the su
   expect(answers()).toMatchObject([{ params: { data: { sessionId: 's', albumIds: ['丁', '乙', '甲'] } } }]);
 });
 
+test('a search whose words are of the wrong kind shows its albums', async () => {
+  await showAlbums();
+  phone.serve('/store/tssearch', () => ({ results: [album('丁')], segWords: [{}] }));
+  await type('丁');
+  screen.getAllByText('丁');
+});
+
 test('clearing the search shows the subscriptions at once, and late results are ignored', async () => {
   await showAlbums();
   phone.device({ network: 'slow' });

@@ -30,16 +30,16 @@ const joinNames = (people: Maybe<{ name?: string }[]>) =>
     .join(' ');
 
 /** Names of the album's famous narrators. Empty if there are none. */
-function narratorOf({ sourceAuthors, isFamousAuthor, authorName = '' }: AlbumInfo): string {
+function narratorOf({ sourceAuthors, isFamousAuthor, authorName }: AlbumInfo): string {
   return (
     joinNames(withoutNulls(sourceAuthors).filter((author) => author.isFamousAuthor)) ||
-    (isFamousAuthor ? authorName : '')
+    (isFamousAuthor ? toText(authorName) : '')
   );
 }
 
-function writerOf({ bookAuthorSeg, bookAuthor = '' }: AlbumInfo, extra: Maybe<AlbumInfoExtra>): string {
+function writerOf({ bookAuthorSeg, bookAuthor }: AlbumInfo, extra: Maybe<AlbumInfoExtra>): string {
   const people = bookAuthorSeg?.length ? bookAuthorSeg : extra?.bookAuthorSeg;
-  return people?.length ? joinNames(people) : bookAuthor;
+  return people?.length ? joinNames(people) : toText(bookAuthor);
 }
 
 interface AuthorLineOptions {
@@ -70,11 +70,13 @@ export function albumAuthorString(albumInfo: Maybe<AlbumInfo>, options: AuthorLi
 }
 
 export function topicAlbumAuthorString(albumInfo: Maybe<AlbumInfo>): string {
-  if (albumInfo?.authorName && albumInfo.isFamousAuthor) {
-    return `主播: ${albumInfo.authorName}`;
+  const narrator = albumInfo?.isFamousAuthor ? toText(albumInfo.authorName) : '';
+  if (narrator) {
+    return `主播: ${narrator}`;
   }
-  if (albumInfo?.bookAuthor) {
-    return `原著: ${albumInfo.bookAuthor}`;
+  const writer = toText(albumInfo?.bookAuthor);
+  if (writer) {
+    return `原著: ${writer}`;
   }
   return albumInfo?.type === AlbumType.TTS ? MACHINE_VOICE : '';
 }

@@ -2,8 +2,19 @@ import { isRecord } from 'src/Common/NativeModelManager/normalize';
 
 /** Fields that always contain a text, a number or a flag. A wrong type would break a screen or hide a row. */
 const PLAIN_FIELDS = new Set([
-  ...['name', 'title', 'subTitle', 'desc', 'intro', 'text', 'buttonText', 'buttonDesc', 'delTips', 'scheme'],
-  ...['cover', 'avatar', 'authorName', 'bookAuthor', 'themeTag', 'finishStatus', 'recommendText'],
+  ...[
+    'name',
+    'title',
+    'subTitle',
+    'subtitle',
+    'desc',
+    'intro',
+    'text',
+    'buttonText',
+    'buttonDesc',
+    'delTips',
+  ],
+  ...['scheme', 'cover', 'avatar', 'authorName', 'bookAuthor', 'themeTag', 'finishStatus', 'recommendText'],
   ...['isDel', 'createTime', 'duration', 'listenCount', 'likesCount', 'commentsCount', 'totalCount'],
 ]);
 

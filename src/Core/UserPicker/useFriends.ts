@@ -47,7 +47,9 @@ export function useFriends(vid: Id, kind: RecentUsersKind) {
   return {
     ...friends,
     isEmpty: !userListModel,
-    users: friendsOf(userListModel).flatMap(({ user }) => user ?? []),
+    users: friendsOf(userListModel)
+      .map(({ user }) => user)
+      .filter((user) => user != null),
     totalCount: userListModel?.totalCount ?? 0,
     recentUsers,
   };

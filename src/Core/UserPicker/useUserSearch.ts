@@ -18,5 +18,6 @@ export function useUserSearch() {
     onError: (error, step) =>
       step === 'search' ? console.error(error) : console.log('load more error', error),
   });
-  return { ...search, users: found?.rows.flatMap(({ userInfo }) => userInfo ?? []) ?? [] };
+  const users = found?.rows.map(({ userInfo }) => userInfo).filter((user) => user != null) ?? [];
+  return { ...search, users };
 }

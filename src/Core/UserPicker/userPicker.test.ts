@@ -24,6 +24,13 @@ test('answers of an earlier search are dropped, for first and further pages', as
   expect(result.current).toMatchObject({ keyword: '', users: [], isLoadingMore: false });
 });
 
+test('a list in the place of a found user leaves no empty place behind', async () => {
+  phone.serve('/store/searchuser', () => ({ results: [{ userInfo: [null] }, {}, ...found('一').results] }));
+  const { result } = await renderHook(useUserSearch);
+  await step(() => result.current.submit('一'));
+  expect(names(result.current)).toEqual([undefined, '一']);
+});
+
 test('a further page of the cached friends is requested again when a new first page has replaced them', async () => {
   phone.storage.set('/user/friend/invite/1001', friends('旧', true));
   const requests = holdRequests('/user/friend');

@@ -1,5 +1,5 @@
 import { expectError } from 'tests/expectError';
-import { act, fireEvent, pass, render, screen } from 'tests/screenTest';
+import { act, fireEvent, hostViews, pass, render, screen } from 'tests/screenTest';
 import { ComponentContainer as AlbumDetail } from './index';
 
 const page = (albumId: string, vid = 1001) => (
@@ -61,6 +61,8 @@ test('the stored copy is shown until the host has the album, and a track that ne
   await open('a169');
   screen.getByText('128.6 万次收听 · 3.2 万人订阅');
   screen.getByLabelText('电子书');
+  // No play sign without its title.
+  expect(hostViews('Image', screen.getByTestId('ViewID_PlayerDetailStartListen'))).toEqual([]);
   await act(() => phone.entities.put('albumInfo', [{ albumId: 'a169', name: '新名字' }]));
   await pass();
   screen.getAllByText('新名字');

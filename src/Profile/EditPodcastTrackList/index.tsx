@@ -1,7 +1,7 @@
 // Screen to reorder an album's tracks. The whole list is loaded at once, and only the changed positions are
 // sent.
 
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
 import { withThemeEventWrapper } from 'src/Common/components/ThemeEventWrapper';
 import EventBus from 'src/Common/EventBus';
@@ -9,6 +9,7 @@ import { readId } from 'src/Common/hostProps';
 import type { Album } from 'src/Common/NativeModelManager/records';
 import { registerScreen } from 'src/Common/screens';
 import { ModuleName } from 'src/Core/Constant';
+import { useOneAtATime } from 'src/Core/hooks/useOneAtATime';
 import CommApi, { type AlbumInfoAnswer } from 'src/Core/Network/CommApi';
 import { showError } from 'src/Core/utils/showError';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
@@ -43,8 +44,6 @@ function EditPodcastTrackListScreen(props: CreatorScreenProps) {
   const [loadingStatus, setLoadingStatus] = useState('idle');
   const [isEmpty, setEmpty] = useState(false);
   const [isSaving, setSaving] = useState(false);
-  // A ref, because a second tap can come before the state has been rendered.
-  const isSaveRunning = useRef(false);
   const close = useCloseOnce();
 
   async function fetchData() {
@@ -65,26 +64,22 @@ function EditPodcastTrackListScreen(props: CreatorScreenProps) {
     }
   }
 
-  async function handleSaveChange(changed: ChangeItem[]) {
-    if (isSaveRunning.current) {
-      return;
-    }
+  const handleSaveChange = useOneAtATime(async (changed: ChangeItem[]) => {
     const albumId = albumList.albumInfo?.albumId ?? '';
-    isSaveRunning.current = true;
     setSaving(true);
     const isSaved = await sendOrder(albumId, albumList.albumInfoExtra?.version, changed);
     setSaving(false);
     if (!isSaved) {
-      isSaveRunning.current = false;
       showError('保存失败，请重试');
-      return;
+      return false;
     }
     BridgeManager.showTips({ type: 'success', message: '保存成功' });
     const eventName = 'TrackListDidChangeNotify';
     EventBus.emit(eventName, { albumId });
     BridgeManager.onJSEvent({ rnAppId: readId(props.rnAppId), moduleName, eventName, data: { albumId } });
     close();
-  }
+    return true;
+  });
 
   return (
     <EditPodcastTrackListView

@@ -53,7 +53,9 @@ export function SearchResultAttachTags({ item, list }: RowProps) {
       </Exposure>
     );
   };
-  const tags = withoutNulls(item.attachTagInfo).flatMap(({ tagInfo }) => tagInfo ?? []);
+  const tags = withoutNulls(item.attachTagInfo)
+    .map(({ tagInfo }) => tagInfo)
+    .filter((tag) => tag != null);
   return <View style={[styles.tags, { marginHorizontal: sideOf(list) }]}>{tags.map(renderTag)}</View>;
 }
 

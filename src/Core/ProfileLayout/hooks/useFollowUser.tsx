@@ -5,14 +5,14 @@ import { createContext, type ReactNode, useCallback, useContext } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
 import type { Id } from 'src/Common/hostRecords';
 import { useHostEvent } from 'src/Common/useHostEvent';
-import { logFailure } from 'src/Core/utils/async';
+import { useOneAtATime } from 'src/Core/hooks/useOneAtATime';
 
-type FollowUser = (vid: number, isFollow: boolean) => void;
+type FollowUser = (vid: number, isFollow: boolean) => Promise<void>;
 
 /** Without a provider, following does nothing. */
-export const FollowUserContext = createContext<FollowUser>(() => {});
+export const FollowUserContext = createContext<FollowUser>(async () => {});
 
-export const useFollowUser = (): FollowUser => useContext(FollowUserContext);
+export const useFollowUser = (): FollowUser => useOneAtATime(useContext(FollowUserContext));
 
 /**
  * Prefix of the alert's action id. The user's id follows it, so that the alert's event tells whom to
@@ -20,8 +20,8 @@ export const useFollowUser = (): FollowUser => useContext(FollowUserContext);
  */
 const UNFOLLOW = 'UnFollow_';
 
-function send(vid: number, isFollow: boolean): void {
-  BridgeManager.followUser([vid], isFollow).catch((error) => {
+function send(vid: number, isFollow: boolean): Promise<unknown> {
+  return BridgeManager.followUser([vid], isFollow).catch((error) => {
     console.error('[FollowUser] follow user failed', error);
     BridgeManager.showTips({
       type: 'error',
@@ -35,7 +35,7 @@ async function follow(vid: number, isFollow: boolean, rnAppId: Id | undefined): 
     return;
   }
   if (isFollow) {
-    send(vid, true);
+    await send(vid, true);
     return;
   }
   BridgeManager.showAlert({
@@ -57,7 +57,10 @@ export function FollowUserProvider({ rnAppId, children }: { rnAppId?: Id; childr
     }
   });
   const followUser = useCallback<FollowUser>(
-    (vid, isFollow) => logFailure(follow(vid, isFollow, rnAppId), '[FollowUser] no word about the login'),
+    (vid, isFollow) =>
+      follow(vid, isFollow, rnAppId).catch((error) =>
+        console.error('[FollowUser] no word about the login', error),
+      ),
     [rnAppId],
   );
   return <FollowUserContext value={followUser}>{children}</FollowUserContext>;

@@ -16,6 +16,7 @@ import { isRefused } from 'src/Core/Network/isRefused';
 import { openTopicPage } from 'src/Core/TopicCard/openTopicPage';
 import { logFailure } from 'src/Core/utils/async';
 import { showError } from 'src/Core/utils/showError';
+import { toText } from 'src/Core/utils/toText';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import api, { type RelationOption, type TopicRecord } from '../api';
 
@@ -89,7 +90,7 @@ function AddToTopicItem({ topicTestInfo: topic, albumId }: { topicTestInfo: Topi
   const openTopic = () => openTopicPage(topic.id, 1);
 
   const line = (label: string, value: Id | undefined, style: TextStyle) => (
-    <LKText numberOfLines={1} style={style}>{`${label} ${value ?? ''}`}</LKText>
+    <LKText numberOfLines={1} style={style}>{`${label} ${toText(value)}`}</LKText>
   );
 
   return (

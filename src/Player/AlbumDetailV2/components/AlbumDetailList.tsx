@@ -107,7 +107,9 @@ function AlbumDetailList({
   );
 
   const relatedRows = useMemo<Row[]>(() => {
-    const albums = withoutNulls(related?.items).flatMap((item) => item.albumInfo ?? []);
+    const albums = withoutNulls(related?.items)
+      .map((item) => item.albumInfo)
+      .filter((album) => album != null);
     return albums.length > 0 ? [{ albums }] : [];
   }, [related]);
   const hasExtra = Boolean(albumInfoExtra);

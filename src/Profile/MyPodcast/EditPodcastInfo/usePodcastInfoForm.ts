@@ -1,9 +1,10 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
 import EventBus from 'src/Common/EventBus';
 import type { Id } from 'src/Common/hostRecords';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { ModuleName } from 'src/Core/Constant';
+import { useOneAtATime } from 'src/Core/hooks/useOneAtATime';
 import type { AlbumInfoAnswer } from 'src/Core/Network/CommApi';
 import { useLatestRequest } from 'src/Core/utils/async';
 import { showError } from 'src/Core/utils/showError';
@@ -26,8 +27,6 @@ export function usePodcastInfoForm(rnAppId: Id, albumId: string | undefined) {
   const [fields, setFields] = useState(() => fieldsOf(undefined));
   const [hasFailed, setFailed] = useState(false);
   const [isSaving, setSaving] = useState(false);
-  // A ref, because a second tap can come before the state has been rendered.
-  const isSaveRunning = useRef(false);
   const close = useCloseOnce();
   const requests = useLatestRequest();
 
@@ -87,12 +86,9 @@ export function usePodcastInfoForm(rnAppId: Id, albumId: string | undefined) {
     return true;
   }
 
-  async function savePodcastInfo() {
+  const savePodcastInfo = useOneAtATime(async () => {
     const before = fieldsOf(loaded);
     const id = loaded?.albumInfo?.albumId;
-    if (isSaveRunning.current) {
-      return;
-    }
     if (!fields.name.trim()) {
       showError('专辑名不能为空');
     } else if (!fields.intro.trim()) {
@@ -107,14 +103,13 @@ export function usePodcastInfoForm(rnAppId: Id, albumId: string | undefined) {
     ) {
       close();
     } else {
-      isSaveRunning.current = true;
       setSaving(true);
-      // Stays true after a success: a tap while the page slides away would use up another of the month's
-      // changes.
-      isSaveRunning.current = await save(loaded, id);
+      const isSaved = await save(loaded, id);
       setSaving(false);
+      // After a success the page slides away, and a tap meanwhile would use up another of the month's changes.
+      return isSaved;
     }
-  }
+  });
 
   function cancel() {
     logInfo('navigateBack');

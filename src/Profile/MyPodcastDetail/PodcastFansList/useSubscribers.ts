@@ -3,6 +3,7 @@ import BridgeManager from 'src/Common/BridgeManager';
 import type { Id } from 'src/Common/hostRecords';
 import { useCachedData } from 'src/Core/hooks/useCachedData';
 import { useFollowSafeRequests } from 'src/Core/hooks/useFollowSafeRequests';
+import { useOneAtATime } from 'src/Core/hooks/useOneAtATime';
 import type { AlbumInfoAnswer } from 'src/Core/Network/CommApi';
 import { podcastDetailApi } from '../api/api';
 import type { FansAnswer } from '../api/records';
@@ -46,7 +47,7 @@ export function useSubscribers(albumId: string, authorVid: Id) {
     [albumId, authorVid, requestFirst],
   );
 
-  async function subscribe() {
+  const subscribe = useOneAtATime(async () => {
     const id = data?.albumInfo?.albumId || albumId;
     try {
       await BridgeManager.subscribeAlbum({ albumId: id, subscribe: 1 });
@@ -58,7 +59,7 @@ export function useSubscribers(albumId: string, authorVid: Id) {
     } catch (error) {
       console.log('subscribe album error', error);
     }
-  }
+  });
 
   return { data, status, isEmpty: !data || hasNobody(data), isSubscribed, load, loadMore, subscribe };
 }

@@ -16,6 +16,7 @@ import {
   screen,
   screenEvents,
   tap,
+  tapAtOnce,
 } from 'tests/screenTest';
 import type { AlbumUnionEntry } from '../api/records';
 import { albumIdOf, withSending } from './hook/sections';
@@ -172,7 +173,7 @@ test('the follow button flips at once, and back when the host fails', async () =
   let fail = (_: Error) => {};
   phone.answer('followFriends', () => new Promise((_, reject) => (fail = reject)));
   await mountScreen(ComponentContainer, { userVid: '1058' });
-  await tap('关 注');
+  await tapAtOnce([screen.getByText('关 注')]);
   expect(screen.queryByText('关 注')).toBeNull();
   fail(new Error('down'));
   await pass();

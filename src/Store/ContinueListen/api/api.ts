@@ -1,5 +1,6 @@
 import BridgeManager from 'src/Common/BridgeManager';
 import LKStorage from 'src/Common/LKStorage';
+import { keepSynckeyIfSound } from 'src/Core/Network/keepSynckeyIfSound';
 import { readStored } from 'src/Core/Recommend/api/storedPages';
 import type { recommendItem } from 'src/Core/RecommendListSections/records';
 import type { ContinueListenData } from 'src/Core/RecommendListSections/sections';
@@ -32,7 +33,7 @@ export default {
     const answer = await BridgeManager.getCGI<ContinueListenData | null>('/continue/listen', {
       synckey: current.synckey ?? 0,
       count,
-    }).catch((error) => console.log('[ContinueListen] sync continueListen fail:', error));
+    }).then(keepSynckeyIfSound, (error) => console.log('[ContinueListen] sync continueListen fail:', error));
     if (!answer?.synckey || answer.synckey === current.synckey) {
       return { changed: false, data: current };
     }

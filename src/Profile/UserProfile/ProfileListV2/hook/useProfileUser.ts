@@ -8,6 +8,7 @@ import type { User } from 'src/Common/NativeModelManager/records';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import { useBusEvent } from 'src/Core/hooks/useAppEvent';
 import { useFollowSafeRequests } from 'src/Core/hooks/useFollowSafeRequests';
+import { useOneAtATime } from 'src/Core/hooks/useOneAtATime';
 import type { Identity } from 'src/Core/OssLog/writeReport';
 import { logFailure } from 'src/Core/utils/async';
 import { sameId } from 'src/Core/utils/ids';
@@ -124,6 +125,7 @@ export function useProfileUser(userVid: Id, rnAppId: Id, viewer: Identity) {
       if (await BridgeManager.showGuestOrAccountLoginAlert().catch(() => true)) {
         return;
       }
+      UserProfileReportCommon(viewer, 'follow', user?.vid);
       if (user?.isFollow) {
         BridgeManager.showAlert({
           rnAppId,
@@ -135,9 +137,8 @@ export function useProfileUser(userVid: Id, rnAppId: Id, viewer: Identity) {
           ],
         });
       } else {
-        toggleFollow();
+        await toggleFollow();
       }
-      UserProfileReportCommon(viewer, 'follow', user?.vid);
     }
 
     return {
@@ -174,5 +175,7 @@ export function useProfileUser(userVid: Id, rnAppId: Id, viewer: Identity) {
     ProfileApi.getPublishPodcastList(userVid).then(actions.updatePodcastList),
   );
 
-  return { userInfo, cachedUser, isReadingCache, userInfoExtra, podcasts, roomInfoMap, ...actions };
+  const clickAttentionButton = useOneAtATime(actions.clickAttentionButton);
+  const shown = { userInfo, cachedUser, isReadingCache, userInfoExtra, podcasts, roomInfoMap };
+  return { ...shown, ...actions, clickAttentionButton };
 }

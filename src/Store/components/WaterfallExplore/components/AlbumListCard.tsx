@@ -23,7 +23,9 @@ export default function AlbumListCard(card: ExploreCardProps) {
   const { item } = card;
   const styles = useEStyleSheetFix(sheet);
   const size = (cardWidthFor(useDimensionInfo().width) - 2 * PADDING - COVER_GAP) / 2;
-  const albums = withoutNulls(item.albumList).flatMap(({ albumInfo }) => albumInfo ?? []);
+  const albums = withoutNulls(item.albumList)
+    .map(({ albumInfo }) => albumInfo)
+    .filter((album) => album != null);
   const report = useCardReport(card, { albumIds: joinAlbumIds(albums) });
 
   const open = () => {

@@ -11,7 +11,8 @@ interface Animatable {
 export default function Marquee({ distance, duration, delay, style, children }: MarqueeProps) {
   const view = useRef<View & Animatable>(null);
   useEffect(() => {
-    if (distance === 0) {
+    // An endless movement keeps the browser drawing, also for those who have asked it for less motion.
+    if (distance === 0 || matchMedia('(prefers-reduced-motion: reduce)').matches) {
       return;
     }
     const frames = { transform: ['none', `translateX(${-distance}px)`] };

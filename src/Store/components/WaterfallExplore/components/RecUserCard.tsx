@@ -10,6 +10,7 @@ import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import AuthorTitleView from 'src/Core/Components/AuthorTitleView';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import { useOneAtATime } from 'src/Core/hooks/useOneAtATime';
 import { OvExploreAction } from 'src/Core/protos/reports';
 import { sameId } from 'src/Core/utils/ids';
 import type { ExploreCardProps } from '../interface';
@@ -39,7 +40,7 @@ export default function RecUserCard(card: ExploreCardProps) {
     }
   };
 
-  const toggleFollow = async () => {
+  const toggleFollow = useOneAtATime(async () => {
     const mustLogIn = await BridgeManager.showGuestOrAccountLoginAlert().catch(() => true);
     if (mustLogIn || user?.vid === undefined) {
       return;
@@ -52,7 +53,7 @@ export default function RecUserCard(card: ExploreCardProps) {
       console.log('FollowSucceed error', error);
       onClickSubscribe?.(user.vid);
     }
-  };
+  });
 
   return (
     <CardFrame

@@ -11,6 +11,7 @@ import BusinessUtils from 'src/Core/BusinessUtils';
 import { FontWeightBold, SchemeAction } from 'src/Core/Constant';
 import { usePlayerBaseStatus, usePlayerTimingStatus } from 'src/Core/context/PlayerStatusContext';
 import { sameId } from 'src/Core/utils/ids';
+import { toText } from 'src/Core/utils/toText';
 import { useTrackInfo } from '../../../hooks/useTrackInfo';
 import { listenedSoFar } from '../../../utils/albumDetailDataParser';
 import type { HeaderControlProps } from '../types';
@@ -74,7 +75,10 @@ export default function AlbumHeaderListenStat({
   const variant = isInPlayer ? 'now' : listened === 'nothing' ? 'start' : 'last';
   const trackId = { now: player.trackId, last: localHistory?.trackId, start: firstTrackId }[variant];
   const track = useTrackInfo(trackId);
-  const title = track?.title ?? '';
+  const title = toText(track?.title);
+  const isKnown = Boolean(track?.trackId);
+  // The other variants have a time beside it. Here the play sign would stand alone until the title arrives.
+  const hasMark = variant !== 'start' || isKnown;
   const { progress = 0, duration = 0 } = localHistory ?? {};
 
   const openPlayer = () =>
@@ -91,7 +95,7 @@ export default function AlbumHeaderListenStat({
       <CustomTouchable
         style={styles.button}
         hitSlop={{ bottom: 14 }}
-        disabled={!track?.trackId}
+        disabled={!isKnown}
         accessibilityRole="button"
         accessibilityLabel={variants[variant].label + title}
         testID={variants[variant].testID}
@@ -103,7 +107,7 @@ export default function AlbumHeaderListenStat({
             viewData={{ tintColor: themeColors('dark', Colour.text, 0.9), startAnim: true }}
           />
         ) : (
-          <Image source={require('assets/icon_album_listen.png')} style={styles.play} />
+          hasMark && <Image source={require('assets/icon_album_listen.png')} style={styles.play} />
         )}
         {variant === 'now' && <TickingTime />}
         {variant === 'last' && listened === 'all' && (

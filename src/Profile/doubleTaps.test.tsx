@@ -1,0 +1,17 @@
+import { mountScreen, tapTwice } from 'tests/screenTest';
+import { ComponentContainer as Followers } from './FollowerList';
+import { componentContainer as Subscribers } from './MyPodcastDetail/PodcastFansList';
+import { ComponentContainer as FollowCard } from './UserProfile/PodcastFollowCard';
+import { ComponentContainer as UserProfile } from './UserProfile/ProfileListV2';
+
+test.each([
+  ['profile', UserProfile, { userVid: '1058' }, '关 注', 'followFriends'],
+  ['follow card', FollowCard, { userVid: '1058' }, '关注', 'followFriends'],
+  ['list of followers', Followers, { userVid: '1058' }, '关 注', 'followFriends'],
+  ['list of subscribers', Subscribers, { albumId: 'a1' }, '订阅该专辑', 'subscribeAlbum'],
+])('a quick double tap in the %s counts once, and asks nothing', async (_, Screen, props, text, method) => {
+  phone.serve('/mine/fans', () => ({}));
+  await mountScreen(Screen, props);
+  await tapTwice(text);
+  expect([phone.calls(method).length, phone.calls('showAlert').length]).toEqual([1, 0]);
+});
