@@ -1,7 +1,7 @@
 // The phone's own parts around the screens.
 
 import { journey, moving } from './journey';
-import { boxOf, device, goBack, leave, openScreen, rest, screenOf, shown } from './steps';
+import { boxOf, device, goBack, leave, openScreen, screenOf, shown, untilIdle } from './steps';
 
 /** The parts of the host that a screen can use. */
 interface Glass {
@@ -131,7 +131,7 @@ journey(
   'covers load once the network is back, and the delete bar is at the bottom while something plays',
   '?os=android',
   async ({ page }) => {
-    await rest(page);
+    await untilIdle(page);
     await device(page, { network: 'none' });
     await page.evaluate(() =>
       orviaGlass?.player.play({ playListType: 'album', playListId: 'a1', albumId: 'a1', trackId: 't1008' }),
@@ -144,7 +144,7 @@ journey(
     await shown(page, '听过').click();
     await shown(page, '管理').click();
     await page.locator('.mini').waitFor({ state: 'hidden' });
-    await rest(page);
+    await untilIdle(page);
     const { y, height } = await boxOf(page.locator('.under-strip:not(.covered) > .screen'));
     expect(y + height).toBeGreaterThan(812 - 40);
   },
