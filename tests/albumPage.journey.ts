@@ -8,10 +8,10 @@ import {
   openScreen,
   repeatUntil,
   requestsTo,
-  rest,
   screenOf,
   scrollTo,
   shown,
+  untilIdle,
   write,
 } from './steps';
 
@@ -51,13 +51,13 @@ journey(
     await page.mouse.click(187, 200);
     await page.getByText('推荐值').waitFor({ state: 'detached' });
 
-    const ground = () => part(page, 'NavBarGround').evaluate((view) => getComputedStyle(view).opacity);
-    expect(await ground()).toBe('0');
+    const barOpacity = () => part(page, 'NavBarGround').evaluate((view) => getComputedStyle(view).opacity);
+    expect(await barOpacity()).toBe('0');
     await shown(page, '相关专辑').waitFor();
     await page.mouse.move(15, 500);
     const drawn = await redraws(page, async () => {
       await page.mouse.wheel(0, 5000);
-      await repeatUntil(page, async () => (await ground()) === '1');
+      await repeatUntil(page, async () => (await barOpacity()) === '1');
     });
     expect(drawn.filter((name) => /ViewID_(PlayerDetail(?!NavBarGround)|AlbumReviewRow)/.test(name))).toEqual(
       [],
@@ -107,7 +107,7 @@ journey('playing, subscribing and the catalogue show on the page, and hold', ALB
   await shown(page, '暂停播放').waitFor();
   await part(page, 'NowListen').waitFor();
   await page.clock.runFor(3000);
-  await rest(page);
+  await untilIdle(page);
   const drawn = await redraws(page, () => page.clock.runFor(60_000));
   expect(drawn.length).toBeGreaterThan(50);
   expect(drawn.filter((text) => !/^\d\d:\d\d \/ \d\d:\d\d$/.test(text))).toEqual([]);
@@ -116,7 +116,7 @@ journey('playing, subscribing and the catalogue show on the page, and hold', ALB
   await page.reload();
   await shown(page, '继续收听').waitFor();
   await shown(page, '已订阅').waitFor();
-  await rest(page);
+  await untilIdle(page);
   expect(await dot()).toBe(false);
 });
 
@@ -127,7 +127,7 @@ journey(
     const WORDS = '口琴声一响就走不动了。';
     const standsFirst = async (screen: string) => {
       await rows(page, screen).first().getByText(WORDS).last().waitFor();
-      await rest(page);
+      await untilIdle(page);
       expect(await rows(page, screen).filter({ hasText: WORDS }).count()).toBe(1);
     };
     const openList = async () => {
@@ -148,7 +148,7 @@ journey(
 
     await page.getByLabel('一般', { exact: true }).click();
     await write(page, WORDS);
-    await rest(page);
+    await untilIdle(page);
     await standsFirst('RNPlayerAlbumDetail');
     await openList();
     await page.reload();
@@ -220,7 +220,7 @@ journey(
 
 journey('without a network, as a guest, and on an album that was taken down', ALBUM, async ({ page }) => {
   await rows(page, 'RNPlayerAlbumDetail').first().waitFor();
-  await rest(page);
+  await untilIdle(page);
   await page.goto(`${page.url()}&network=none`);
   await rows(page, 'RNPlayerAlbumDetail').nth(2).waitFor();
   await part(page, 'NavBarEBookItem').waitFor();
@@ -237,7 +237,7 @@ journey('without a network, as a guest, and on an album that was taken down', AL
   ]) {
     await button.click();
     await shown(page, '暂不登录').click();
-    await rest(page);
+    await untilIdle(page);
   }
   expect(await part(page, 'SubscribeButton').innerText()).toBe('订阅');
 
@@ -252,7 +252,7 @@ journey('the podcaster on albums of their own', album('a169', '&account=podcaste
   await shown(page, '开麦录节目').waitFor();
   await part(page, 'UploadButton').click();
   await write(page, '番外：灯塔的钥匙');
-  await rest(page);
+  await untilIdle(page);
   await shown(page, '129 集').click();
   await page.locator('dialog').getByText('番外：灯塔的钥匙').waitFor();
   await shown(page, '取消').click();

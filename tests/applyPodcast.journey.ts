@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { journey } from './journey';
 import { redraws, watchRedraws } from './redraws';
-import { choose, rest, shownOnTop, tap, tip, topPage } from './steps';
+import { choose, shownOnTop, tap, tip, topPage, untilIdle } from './steps';
 
 const field = (page: Page, label: string) => topPage(page).getByLabel(label, { exact: true });
 
@@ -72,7 +72,7 @@ journey(
   async ({ page }) => {
     await tap(page, '复制');
     await tip(page, '已复制到剪贴板');
-    await rest(page);
+    await untilIdle(page);
     await page.evaluate(() => document.body.appendChild(document.createElement('textarea')).focus());
     await page.keyboard.press('Control+V');
     expect(await page.locator('textarea').inputValue()).toBe('orvia_podcast');

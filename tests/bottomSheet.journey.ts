@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { journey, moving } from './journey';
 import { byMouse } from './pointer';
 import type {} from './screens/BottomSheet';
-import { rest } from './steps';
+import { untilIdle } from './steps';
 
 const show = (page: Page) => page.evaluate(() => globalThis.sheet?.show());
 const hide = (page: Page) => page.evaluate(() => globalThis.sheet?.hide());
@@ -26,7 +26,7 @@ journey(
     for (const first of Object.keys(ways)) {
       for (const second of Object.keys(ways)) {
         await show(page);
-        await rest(page);
+        await untilIdle(page);
         // The second attempt to close comes while the sheet slides out.
         await setSpeed(0);
         await ways[first]();
@@ -49,14 +49,14 @@ journey(
   async ({ page }) => {
     await page.getByText('关了 0 次').waitFor();
     await show(page);
-    await rest(page);
+    await untilIdle(page);
     const settled = await page.evaluate(() => {
       const hidden = globalThis.sheet?.hide();
       globalThis.sheet?.show();
       return hidden;
     });
     expect(settled).toBe(true);
-    await rest(page);
+    await untilIdle(page);
     await page.getByLabel('关闭').click();
     await page.getByText('关了 2 次').waitFor();
     await page.getByText('面板').waitFor({ state: 'detached' });

@@ -1,6 +1,6 @@
 import { journey } from './journey';
 import { redraws, watchRedraws } from './redraws';
-import { boxOf, repeatUntil, rest, scrollToMiddle, scrollUntil } from './steps';
+import { boxOf, repeatUntil, scrollToMiddle, scrollUntil, untilIdle } from './steps';
 
 const samples = '?screen=RNSamples&props={"family":"sections"}';
 
@@ -16,7 +16,7 @@ journey(
     await morning.getByRole('button', { name: '暂停' }).waitFor();
     await morning.getByText('周末早餐电台').click();
     await page.getByRole('button', { name: '下一首' }).click();
-    await rest(page);
+    await untilIdle(page);
     await page.keyboard.press('Escape');
     const next = await page.evaluate(() => {
       const { trackItems } = phone.entities.get('trackList', 'l3') as { trackItems: { trackId: string }[] };
@@ -41,7 +41,7 @@ journey(
     const cards = ranks.getByRole('button').filter({ hasText: '收听' });
     await cards.first().waitFor();
     await repeatUntil(page, async () => (await boxOf(ranks)).x === 0);
-    await rest(page);
+    await untilIdle(page);
     const [title] = (await cards.first().innerText()).split('\n');
     const drawn = await redraws(page, () => scrollUntil(page, async () => (await cards.count()) > 20, 600));
     expect(drawn).not.toContain(title);
@@ -52,7 +52,7 @@ journey(
     };
     expect(await columns()).toBe(2);
     await page.setViewportSize({ width: 768, height: 812 });
-    await rest(page);
+    await untilIdle(page);
     expect(await columns()).toBe(3);
   },
 );

@@ -1,7 +1,7 @@
 // Steps for journeys through lists of comments.
 
 import type { Locator, Page } from 'playwright-core';
-import { rest, shown } from './steps';
+import { shown, untilIdle } from './steps';
 
 export const player = (albumId: string, trackId: string, props = {}) =>
   `?screen=RNTrackPlayer&props=${JSON.stringify({ albumId, trackId, ...props })}`;
@@ -9,7 +9,7 @@ export const player = (albumId: string, trackId: string, props = {}) =>
 export const rows = (within: Page | Locator) => within.getByTestId(/^CommentRow_/).filter({ visible: true });
 export const rowOf = (page: Page, remoteId: string) => page.getByTestId(`CommentRow_${remoteId}`).last();
 export const rowWith = (page: Page, text: string) => rows(page).filter({ hasText: text }).first();
-export const heart = (row: Locator) => row.getByLabel('赞这条评论');
+export const likeButton = (row: Locator) => row.getByLabel('赞这条评论');
 
 export const rowIds = (page: Page) =>
   rows(page).evaluateAll((all) => all.map((row) => row.dataset.testid?.replace('CommentRow_', '') ?? ''));
@@ -17,7 +17,7 @@ export const rowIds = (page: Page) =>
 export async function openComments(page: Page): Promise<void> {
   await page.getByTestId('ViewID_PlayerCommentButton').getByText(/\d/).first().click();
   await rows(page).first().waitFor();
-  await rest(page);
+  await untilIdle(page);
 }
 
 export async function confirmDeletion(page: Page): Promise<void> {

@@ -7,12 +7,12 @@ import {
   device,
   eventsNamed,
   openScreen,
-  rest,
   shownOnTop,
   tap,
   tapBack,
   tip,
   topPage,
+  untilIdle,
   wheel,
 } from './steps';
 
@@ -63,7 +63,7 @@ journey(
     await page.setViewportSize({ width: 320, height: 640 });
     await tap(page, '查看详情');
     await shownOnTop(page, '总收听').waitFor();
-    await rest(page);
+    await untilIdle(page);
     expect(await eventsNamed(page, 'RNComponentDidMountEvent')).toHaveLength(3);
     const dots = topPage(page).locator('circle[r="1"]');
     const tooltip = page.getByTestId('ViewID_ChartTooltip');
@@ -94,7 +94,7 @@ journey(
     for (const chip of ['近90天', '取消订阅', '近30天']) {
       await shownOnTop(page, chip).click();
     }
-    await rest(page);
+    await untilIdle(page);
     expect(await dots.count()).toBe(30);
     expect(await topPage(page).getByRole('radio', { checked: true }).allTextContents()).toEqual([
       '近30天',
@@ -122,15 +122,15 @@ journey(
     await device(page, { network: 'good' });
     await tap(page, '保存');
     await tip(page, '保存成功');
-    await rest(page);
+    await untilIdle(page);
     await shownOnTop(page, /枕边五分钟/).waitFor();
 
     await page.reload();
-    await rest(page);
+    await untilIdle(page);
     await rename('枕边三分钟');
     await tap(page, '保存');
     await tip(page, '保存成功');
-    await rest(page);
+    await untilIdle(page);
     await rename('枕边一分钟');
     await tap(page, '保存');
     await tip(page, '每月修改次数已达上限');
@@ -210,11 +210,11 @@ journey(
         .getByTestId(/^ViewID_PlayerDetailStat_/)
         .filter({ hasText: label });
     async function chooseAction(label: string) {
-      await rest(page);
+      await untilIdle(page);
       await topPage(page).getByLabel('更多', { exact: true }).click();
       await page.getByText(label).click();
       await shownOnTop(page, '保存').waitFor();
-      await rest(page);
+      await untilIdle(page);
     }
 
     for (const label of ['订阅', '赞', '评论']) {
@@ -229,7 +229,7 @@ journey(
     await topPage(page).getByLabel('音频号简介').fill('比从前更短一点。');
     await tap(page, '保存');
     await tip(page, '保存成功');
-    await rest(page);
+    await untilIdle(page);
     await shownOnTop(page, '枕边五分钟').waitFor();
     await shownOnTop(page, /比从前更短一点。/).waitFor();
 
@@ -240,9 +240,9 @@ journey(
     await page.mouse.move(347, 166);
     await page.mouse.up();
     await tap(page, '保存');
-    await rest(page);
+    await untilIdle(page);
     async function expectNewOrder() {
-      await rest(page);
+      await untilIdle(page);
       await topPage(page).getByLabel('目录，共26集').click();
       await page.locator('dialog .row').first().filter({ hasText: '第 25 夜' }).waitFor();
       await choose(page, '取消');

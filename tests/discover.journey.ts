@@ -7,11 +7,11 @@ import {
   links,
   repeatUntil,
   requestsTo,
-  rest,
   screenOf,
   scrollToMiddle,
   text,
   topOf,
+  untilIdle,
   wheel,
 } from './steps';
 
@@ -42,7 +42,7 @@ journey(
   async ({ page }) => {
     await watchRedraws(page);
     await text(page, '睡前半小时').first().waitFor();
-    await rest(page);
+    await untilIdle(page);
     expect(await hasDot(page, '专题')).toBe(true);
     expect([
       ...(await requestsTo(page, '/topic/tab')),
@@ -69,7 +69,7 @@ journey(
     await topics(page).first().waitFor();
     expect(await hasDot(page, '专题')).toBe(false);
 
-    await rest(page);
+    await untilIdle(page);
     const first = text(pageOf(page, '专题'), '# 下雨天，把窗开一条缝');
     // Near the end of the list the next page loads, and its rows render.
     await wheel(page, 60, 190, 400);
@@ -88,7 +88,7 @@ journey(
 
     await page.reload();
     await text(page, '睡前半小时').first().waitFor();
-    await rest(page);
+    await untilIdle(page);
     expect(await hasDot(page, '专题')).toBe(false);
     await page.evaluate(() => phone.device({ recommend: 'off' }));
     await tab(page, '热门').waitFor();
@@ -104,7 +104,7 @@ journey('chips change the ranking, and rows and tiles lead on', home, async ({ p
     await text(ranks, chip).first().click();
   }
   await text(ranks, '岛上无人应答').or(text(ranks, '雾港来信')).first().waitFor();
-  await rest(page);
+  await untilIdle(page);
   expect(await text(ranks, '恐龙不上幼儿园').count()).toBe(0);
   await page.evaluate(() => phone.device({ network: 'good' }));
   await text(ranks, '热播榜').click();
@@ -184,7 +184,7 @@ journey(
     const ranking = screenOf(page, 'RNRankingCategory');
     const cards = ranking.getByTestId('ViewID_RankingCategoryItem');
     await cards.first().waitFor();
-    await rest(page);
+    await untilIdle(page);
     const titleTop = await topOf(text(ranking, '热播榜'));
     await repeatUntil(
       page,
@@ -215,7 +215,7 @@ for (const [how, drag] of [
     '?screen=RNStoreCategoryList',
     async ({ page }) => {
       await swipedRanks(page).waitFor();
-      await rest(page);
+      await untilIdle(page);
       await drag(page, [330, 330], [80, 330]);
       await repeatUntil(page, async () => (await offsetOf(page)) === 335);
       const end = await swipedRanks(page).evaluate((list) => list.scrollWidth - list.clientWidth);
@@ -225,7 +225,7 @@ for (const [how, drag] of [
         () => swipedRanks(page).evaluate((list) => Object.assign(list, { scrollLeft: 9999 }).scrollLeft),
       );
       await drag(page, [330, 330], [290, 330]);
-      await rest(page);
+      await untilIdle(page);
       expect(await links(page)).toEqual([]);
       await drag(page, [340, 330], [40, 330]);
       await leave(page, screenOf(page, 'RNStoreTopListV2'));
@@ -265,7 +265,7 @@ journey(
           props,
         ] as const);
         await look();
-        await rest(page);
+        await untilIdle(page);
         await page.evaluate((rnAppId) => phone.close(rnAppId), id);
         await screen.waitFor({ state: 'detached' });
       };
@@ -290,7 +290,7 @@ journey(
 
       await page.evaluate(() => phone.device({ network: 'none' }));
       await visit(async () => {
-        await rest(page);
+        await untilIdle(page);
         await (name === 'RNWeeklyCollection' ? retry : text(screen, content)).waitFor();
       });
       await page.evaluate(() => phone.device({ network: 'good' }));

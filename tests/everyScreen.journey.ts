@@ -2,7 +2,7 @@
 
 import bundles from '../bundles.json';
 import { journey } from './journey';
-import { openScreen, repeatUntil, rest, screenOf } from './steps';
+import { openScreen, repeatUntil, screenOf, untilIdle } from './steps';
 
 /** Texts of a screen that has crashed, has not loaded, or has read a missing field. */
 const BROKEN = /系统出错|加载失败|undefined|NaN|\[object /;
@@ -12,7 +12,7 @@ const EMPTY = /暂无(内容|数据|收听)/;
 
 for (const { name, screens } of bundles.filter((bundle) => !bundle.tests && bundle.screens.length > 0)) {
   journey(`each screen of the bundle ${name} opens`, '?empty=1', async ({ page }) => {
-    await rest(page);
+    await untilIdle(page);
     const known = await page.evaluate(() => phone.screens());
     // RNSamples shows error views on purpose, and has its own journey.
     for (const moduleName of screens.filter((screen) => screen !== 'RNSamples')) {
@@ -26,7 +26,7 @@ for (const { name, screens } of bundles.filter((bundle) => !bundle.tests && bund
         const shown = await words();
         return shown ? !EMPTY.test(shown) : screen.getByRole('textbox').count();
       });
-      await rest(page);
+      await untilIdle(page);
       expect(`${moduleName}: ${await words()}`).not.toMatch(BROKEN);
       await page.evaluate((id) => phone.close(id), rnAppId);
       await screen.waitFor({ state: 'detached' });

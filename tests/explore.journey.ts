@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { journey } from './journey';
 import { byFinger, byMouse } from './pointer';
 import { redraws, watchRedraws } from './redraws';
-import { goBack, openScreen, repeatUntil, requestsTo, rest, screenOf, shown, text, tip } from './steps';
+import { goBack, openScreen, repeatUntil, requestsTo, screenOf, shown, text, tip, untilIdle } from './steps';
 
 const FEED = '?screen=RNSampleExplore';
 
@@ -18,7 +18,7 @@ const measure = (page: Page, name: 'scrollTop' | 'scrollHeight') =>
     .evaluateAll((lists, key) => lists.map((list) => list[key]), name);
 
 async function untilStill(page: Page): Promise<number> {
-  for (let before = -1; ; await rest(page)) {
+  for (let before = -1; ; await untilIdle(page)) {
     const [left, right] = await measure(page, 'scrollTop');
     expect(right).toBe(left);
     if (left === before) {
@@ -34,7 +34,7 @@ for (const os of ['ios', 'android']) {
     `${FEED}&os=${os}`,
     async ({ page }) => {
       await shown(page, '#本周精选').waitFor();
-      await rest(page);
+      await untilIdle(page);
       const first = await cards(page).first().innerText();
       await byMouse(page, [90, 260], [90, 640]);
       await cards(page)
@@ -67,7 +67,7 @@ for (const os of ['ios', 'android']) {
       ];
       for (const move of moves) {
         await move();
-        await rest(page);
+        await untilIdle(page);
         const now = await untilStill(page);
         expect(now).toBeGreaterThan(offset + 100);
         offset = now;
@@ -135,7 +135,7 @@ journey(
       phone.emit({ subevent: 'TabBarDidSelected', curTabIndex: 0, preTabIndex: 0 });
     });
     await shown(page, '#本周精选').waitFor();
-    await rest(page);
+    await untilIdle(page);
 
     await page.reload();
     await shown(page, '#本周精选').waitFor();
@@ -146,7 +146,7 @@ journey(
     await page.setViewportSize({ width: 360, height: 780 });
     const count = text(page, /^493\.8\s*万$/).first();
     await count.waitFor();
-    await rest(page);
+    await untilIdle(page);
     const [top, topOfUnit] = await count
       .locator('..')
       .evaluate((line) => Array.from(line.children, (part) => part.getBoundingClientRect().top));
@@ -198,7 +198,7 @@ journey('a long feed keeps few cards, renders none twice, and rests', '?empty=1'
 
   const quietFor = async (time: number) => {
     await page.clock.runFor(5000);
-    await rest(page);
+    await untilIdle(page);
     await page.evaluate(() => phone.clearCalls());
     const drawn = await redraws(page, () => page.clock.runFor(time));
     return [...drawn, ...(await page.evaluate(() => phone.calls()))];

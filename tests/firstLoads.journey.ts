@@ -3,7 +3,7 @@
 
 import type { Page } from 'playwright-core';
 import { journey } from './journey';
-import { openScreen, rest, shown, text } from './steps';
+import { openScreen, shown, text, untilIdle } from './steps';
 
 interface Place {
   screen: string;
@@ -138,7 +138,7 @@ for (const [name, place] of Object.entries({ ...places, ...searches })) {
     if (error) {
       expectError(error);
     }
-    await rest(page);
+    await untilIdle(page);
     await setFailing(page, path, true);
     await openScreen(page, screen, props);
     if (by) {
@@ -150,7 +150,7 @@ for (const [name, place] of Object.entries({ ...places, ...searches })) {
     }
     const retry = shown(page, '加载失败 · 重试');
     await retry.click();
-    await rest(page);
+    await untilIdle(page);
     await retry.waitFor();
     expect(await shown(page, content).count()).toBe(0);
     await setFailing(page, path, false);

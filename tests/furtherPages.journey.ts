@@ -3,7 +3,7 @@
 
 import type { Page } from 'playwright-core';
 import { journey } from './journey';
-import { openScreen, repeatUntil, requestsTo, rest, scrollUntil, wheel } from './steps';
+import { openScreen, repeatUntil, requestsTo, scrollUntil, untilIdle, wheel } from './steps';
 
 /** Keeps scrolling at the end of the list, long enough for a page to fail several times. */
 async function linger(page: Page): Promise<void> {
@@ -23,9 +23,9 @@ for (const [moduleName, path, logged] of [
     async ({ page, expectError }) => {
       expectError(logged);
       const asked = async () => (await requestsTo(page, path)).length;
-      await rest(page);
+      await untilIdle(page);
       await repeatUntil(page, asked);
-      await rest(page);
+      await untilIdle(page);
       await page.evaluate((failing) => {
         phone.clearCalls();
         phone.serve(failing, async () => {
@@ -52,7 +52,7 @@ journey(
   'a list whose last cell mounts late still requests the next page',
   '?empty=1',
   async ({ page }) => {
-    await rest(page);
+    await untilIdle(page);
     // The first render has twenty cells: the title of the day and these rows. They end just below the glass.
     await page.evaluate(() =>
       phone.serve('/timewallet/get', async ({ maxIdx }, own) => {
@@ -88,7 +88,7 @@ for (const [screen, path] of [
     `?screen=${screen}`,
     async ({ page }) => {
       const asked = async () => (await requestsTo(page, path)).length;
-      await rest(page);
+      await untilIdle(page);
       const before = await asked();
       await wheel(page, 9000);
       await repeatUntil(page, async () => (await asked()) > before);

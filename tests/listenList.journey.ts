@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { journey } from './journey';
 import { byMouse } from './pointer';
 import { redraws, watchRedraws } from './redraws';
-import { goBack, openScreen, requestsTo, rest, screenOf, scrollTo, shown } from './steps';
+import { goBack, openScreen, requestsTo, screenOf, scrollTo, shown, untilIdle } from './steps';
 
 const CARD = 'ViewID_ListenListItem';
 
@@ -13,7 +13,7 @@ const cardsAmong = (names: string[]) => names.filter((name) => name.startsWith(C
 
 async function openTab(page: Page, name: string): Promise<void> {
   await tab(page, name).click();
-  await rest(page);
+  await untilIdle(page);
 }
 
 journey('a listener plays an update, pages on, refreshes and turns an album down', '?', async ({ page }) => {
@@ -33,7 +33,7 @@ journey('a listener plays an update, pages on, refreshes and turns an album down
   await goBack(page);
   await first.getByText(/^收听到 0\d:\d\d \/ /).waitFor();
   expect(await first.getByLabel('有更新').count()).toBe(0);
-  await rest(page);
+  await untilIdle(page);
 
   const whilePlaying = await redraws(page, async () => {
     const elapse = await page.evaluate(() => orviaGlass?.player.status().elapse ?? 0);
@@ -57,7 +57,7 @@ journey('a listener plays an update, pages on, refreshes and turns an album down
   expect(await flowRequests(page)).toEqual([]);
   await byMouse(page, [187, 250], [187, 600]);
   await page.waitForFunction(() => phone.calls('httpGet').length > 0);
-  await rest(page);
+  await untilIdle(page);
   expect(await flowRequests(page)).toMatchObject([{ initiative: '1', loadmore: '0' }]);
 
   await first.getByText(/^更新了/).click({ delay: 900 });

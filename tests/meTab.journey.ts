@@ -2,7 +2,17 @@
 
 import type { Page } from 'playwright-core';
 import { journey } from './journey';
-import { button, choose, device, goBack, lastLink, openMeTab, reloadOffline, rest, screenOf } from './steps';
+import {
+  button,
+  choose,
+  device,
+  goBack,
+  lastLink,
+  openMeTab,
+  reloadOffline,
+  screenOf,
+  untilIdle,
+} from './steps';
 
 const card = (page: Page, name: string) => page.getByTestId(`ViewID_MineItem_${name}`);
 const header = (page: Page) => page.getByTestId('ViewID_MineHeader_Profile');
@@ -70,7 +80,7 @@ journey(
 );
 
 journey('a single podcast is recorded from its card', '?empty=1&os=android', async ({ page }) => {
-  await rest(page);
+  await untilIdle(page);
   await page.evaluate(async () => {
     phone.serve('/mine', async (_, own) => {
       const mine = await own();
@@ -111,7 +121,7 @@ journey(
     await page.getByText('立即登录').click();
     await choose(page, '登录');
     await header(page).getByText('林小满').waitFor();
-    await rest(page);
+    await untilIdle(page);
     await device(page, { account: 'newcomer' });
     await header(page).getByText('耳朵借我').waitFor();
     await page.getByText('立即开通').waitFor();
@@ -123,7 +133,7 @@ journey(
   '?screen=RNMine&network=none',
   async ({ page }) => {
     await page.getByText('加载失败 · 重试').waitFor();
-    await rest(page);
+    await untilIdle(page);
     await device(page, { network: 'good' });
     await page.getByText('加载失败 · 重试').click();
     await page.getByText('我的音频号·2').waitFor();

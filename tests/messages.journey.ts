@@ -13,9 +13,9 @@ import {
   longPress,
   openMeTab,
   reloadOffline,
-  rest,
   screenOf,
   topOf,
+  untilIdle,
   wheelTo,
   write,
 } from './steps';
@@ -110,7 +110,7 @@ journey(
     for (const text of ['该专辑已删除', '暂不支持该内容，请升级版本', '你们已经互相关注']) {
       await session(page).getByText(text).waitFor();
     }
-    await rest(page);
+    await untilIdle(page);
     await session(page).getByText('末班地铁的广播员').click();
     await screenOf(page, 'RNTrackPlayer').waitFor();
     expect(await lastLink(page)).toMatch(/^orvia:\/\/audioPlayer\?.*trackId=t1008.*albumId=a1$/);
@@ -154,11 +154,11 @@ journey(
 );
 
 journey('a picture that fails says so, and loads at the next read', sessionWith(1002), async ({ page }) => {
-  await rest(page);
+  await untilIdle(page);
   await page.evaluate(() => phone.answer('loadImage', () => Promise.reject(new Error('no picture'))));
   await button(page, '图片').click();
   await choose(page, '海');
-  await rest(page);
+  await untilIdle(page);
   await page.getByText('加载失败').click();
   await barBackground(page, 'RNChatSession', '0');
 
@@ -171,7 +171,7 @@ journey('a picture that fails says so, and loads at the next read', sessionWith(
 
 journey('an older page of notifications draws only its own rows', '?empty=1', async ({ page }) => {
   await watchRedraws(page);
-  await rest(page);
+  await untilIdle(page);
   await page.evaluate(() => {
     const pages = [21, 1].map((id) => ({ id, minNotifyId: id, maxNotifyId: id + 19, count: 20 }));
     phone.storage.set('RN_NotificationList_Index', { pages });
@@ -184,7 +184,7 @@ journey('an older page of notifications draws only its own rows', '?empty=1', as
     return phone.open('RNMessageWrapper');
   });
   await page.getByText('第20条').waitFor();
-  await rest(page);
+  await untilIdle(page);
   expect(await notices(page).count()).toBe(20);
   await barBackground(page, 'RNMessageWrapper', '0');
 
@@ -214,7 +214,7 @@ journey('texts, pictures and albums are sent, answered and kept', CHATS, async (
   await session(page).getByTestId('ViewID_ChatMessage').first().getByText(albumName).waitFor();
   await chats(page).first().getByText('[专辑]').waitFor({ state: 'attached' });
 
-  await rest(page);
+  await untilIdle(page);
   await device(page, { network: 'none' });
   await sendMessage(page, '地铁里没信号');
   await button(page, '重新发送').waitFor();
@@ -224,11 +224,11 @@ journey('texts, pictures and albums are sent, answered and kept', CHATS, async (
   await chatWith(page, '地铁里没信号').click();
   await button(page, '重新发送').click();
   await choose(page, '重发');
-  await rest(page);
+  await untilIdle(page);
   expect(await button(page, '重新发送').count()).toBe(0);
   await goBack(page);
 
-  await rest(page);
+  await untilIdle(page);
   await device(page, { account: 'podcaster' });
   await page.evaluate(() => phone.open('RNChatList'));
   const theirs = screenOf(page, 'RNChatList').getByTestId('ViewID_ChatListItem');
@@ -247,7 +247,7 @@ journey(
         document.querySelectorAll('[data-screen="RNChatSession"]').length === 1 &&
         document.body.textContent.includes('欢迎来到'),
     );
-    await rest(page);
+    await untilIdle(page);
     await sendMessage(page, '有个建议');
     const reply = page.getByText('已经收到你的留言');
     await reply.waitFor();
@@ -257,11 +257,11 @@ journey(
 
 journey('one gift is claimed, and the second meets the limit', `${CHATS}&os=android`, async ({ page }) => {
   await chatWith(page, '温迟').click();
-  await rest(page);
+  await untilIdle(page);
   await device(page, { network: 'failing' });
   await button(page, '立即领取').click();
   await page.getByText('领取失败').waitFor();
-  await rest(page);
+  await untilIdle(page);
   await device(page, { network: 'good' });
   await button(page, '立即领取').click();
   await button(page, '马上收听').waitFor();
@@ -280,26 +280,26 @@ journey('one gift is claimed, and the second meets the limit', `${CHATS}&os=andr
 });
 
 journey('a partner is reported, and conversations are deleted for good', '?empty=1', async ({ page }) => {
-  await rest(page);
+  await untilIdle(page);
   await page.evaluate(() => phone.open('RNChatSession', { sessionVid: '1034' }));
   await button(page, '更多').click();
   await button(page, '举报').click();
   await button(page, '营销广告').click();
   await page.getByText('已举报').waitFor();
-  await rest(page);
+  await untilIdle(page);
   await button(page, '更多').click();
   await button(page, '删除会话').click();
   await choose(page, '删 除');
   await session(page).waitFor({ state: 'detached' });
 
   await page.evaluate(() => phone.open('RNChatList'));
-  await rest(page);
+  await untilIdle(page);
   await longPress(page, chatWith(page, '周野'));
   await choose(page, '删 除');
   await page.reload();
-  await rest(page);
+  await untilIdle(page);
   await page.evaluate(() => phone.open('RNChatList'));
-  await rest(page);
+  await untilIdle(page);
   expect(await chats(page).count()).toBe(6);
   expect(
     await chats(page)
@@ -318,7 +318,7 @@ journey(
   async ({ page }) => {
     const retry = page.getByText('加载失败 · 重试');
     await retry.nth(1).waitFor();
-    await rest(page);
+    await untilIdle(page);
     await device(page, { network: 'good' });
     await retry.first().click();
     await notices(page).first().waitFor();
@@ -339,7 +339,7 @@ journey(
   '?empty=1',
   async ({ page }) => {
     await watchRedraws(page);
-    await rest(page);
+    await untilIdle(page);
     await page.evaluate(() => {
       const ids = Array.from({ length: 1000 }, (_, i) => i + 1);
       const notifyMsgs = ids.map((id) => ({ notifId: id, type: 2, content: { title: `第${1001 - id}条` } }));
@@ -369,7 +369,7 @@ journey(
 
     await page.evaluate(() => phone.open('RNChatSession', { sessionVid: '1015' }));
     await page.getByText('第20句').waitFor();
-    await rest(page);
+    await untilIdle(page);
     const onArrival = await firstRows(async () => {
       await page.evaluate(() => {
         (globalThis as unknown as { arrive(): void }).arrive();

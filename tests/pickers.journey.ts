@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { player } from './commentSteps';
 import { journey } from './journey';
-import { goBack, openScreen, press, requestsTo, rest, screenOf, shown } from './steps';
+import { goBack, openScreen, press, requestsTo, screenOf, shown, untilIdle } from './steps';
 
 const albums = (page: Page) => page.getByTestId('AlbumSelectRow');
 const answers = (page: Page) =>
@@ -18,9 +18,9 @@ journey(
   async ({ page }) => {
     const picker = screenOf(page, 'RNAlbumSelectList');
     await page.getByText('末班地铁的广播员').first().waitFor();
-    await rest(page);
+    await untilIdle(page);
     await press(page, '订阅');
-    await rest(page);
+    await untilIdle(page);
     await openScreen(page, 'RNAlbumSelectList', { sessionId: 'one' });
     await albums(page).filter({ hasText: '夜行车' }).dblclick();
     await page.getByText('已选择：夜行车').waitFor();
@@ -34,7 +34,7 @@ journey(
     await page.mouse.move(187, 500);
     while (!(await requestsTo(page, '/store/tssearch')).some(({ maxIdx }) => maxIdx === 60)) {
       await page.mouse.wheel(0, 600);
-      await rest(page);
+      await untilIdle(page);
     }
     expect(await albums(page).count()).toBeLessThanOrEqual(40);
     await picker.getByPlaceholder('搜索').fill('');

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { journey } from './journey';
 import { redraws, watchRedraws } from './redraws';
-import { goBack, openScreen, requestsTo, rest, screenOf, scrollTo, shown } from './steps';
+import { goBack, openScreen, requestsTo, screenOf, scrollTo, shown, untilIdle } from './steps';
 
 const ROW = 'ViewID_PlayHistoryItem';
 const PLAYED = '夜行车：一个人的末班地铁';
@@ -10,7 +10,7 @@ async function openHistoryTab(page: Page): Promise<void> {
   await page.locator('nav.tabs').getByRole('button', { name: '在听' }).click();
   await shown(page, '听过').click();
   await shown(page, '浏览记录').waitFor();
-  await rest(page);
+  await untilIdle(page);
 }
 
 journey(
@@ -64,7 +64,7 @@ journey(
     await page.mouse.move(187, 520);
     while (!(await requestsTo(page, '/history/list')).some(({ maxIdx }) => maxIdx)) {
       await page.mouse.wheel(0, 400);
-      await rest(page);
+      await untilIdle(page);
     }
     expect((await page.getByText('浏览记录').last().boundingBox())?.y).toBeGreaterThan(80);
   },
@@ -91,7 +91,7 @@ journey(
     // Scrolls within the height of one row, so that no row is recycled for another album.
     const nudge = async (by: number) => {
       await page.mouse.wheel(0, by);
-      await rest(page);
+      await untilIdle(page);
     };
     await nudge(20);
     await nudge(-20);

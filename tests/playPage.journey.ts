@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import { journey } from './journey';
 import { byFinger, byMouse } from './pointer';
 import { redraws, watchRedraws } from './redraws';
-import { rest } from './steps';
+import { untilIdle } from './steps';
 
 const PLAYER = '?screen=RNTrackPlayer&props={"albumId":"a1","trackId":"t1008"}';
 
@@ -13,10 +13,10 @@ const press = (page: Page, name: string) => page.getByRole('button', { name, exa
  * Starts the track in the host. From then on the host sends only the player events that the journey sends.
  */
 async function mutePlayer(page: Page, elapse: number): Promise<void> {
-  await rest(page);
+  await untilIdle(page);
   await page.evaluate(() => phone.answer('PlayerCommandToNative', () => undefined));
   await sendPlayerStatus(page, elapse);
-  await rest(page);
+  await untilIdle(page);
 }
 
 const sendPlayerStatus = (page: Page, elapse: number, command?: 'seekEnd') =>
@@ -49,7 +49,7 @@ describe.each([
       await drag(page, [x, y], [x - 150, y]);
       await page.getByText('03:00 / 42:10').waitFor();
       await sendPlayerStatus(page, 2401);
-      await rest(page);
+      await untilIdle(page);
       expect(await page.getByText('03:00 / 42:10').count()).toBe(1);
       expect(await middleOf(page, '第 8 集 末班地铁的广播员')).toEqual(title);
       await sendPlayerStatus(page, 185, 'seekEnd');
@@ -96,7 +96,7 @@ journey('the listener chooses with the host, and the player shows it', PLAYER, a
   await page.getByLabel('背景音乐').getByText('off').waitFor();
 
   await press(page, '订阅');
-  await rest(page);
+  await untilIdle(page);
   await press(page, '订阅');
   const sent = await page.evaluate(() => phone.calls('PlayerCommandToNative'));
   const subscriptions = sent.map(({ params }) => params.toSubscribe).filter((to) => to !== undefined);
@@ -104,7 +104,7 @@ journey('the listener chooses with the host, and the player shows it', PLAYER, a
 });
 
 journey('the cover flips to the listener’s progress, and back', PLAYER, async ({ page }) => {
-  await rest(page);
+  await untilIdle(page);
   await page.evaluate(() =>
     phone.serve('/album/listendata', () => ({ type: 'progress', progress: 50, giftId: 'g1' })),
   );
@@ -134,7 +134,7 @@ journey(
       [740, 360],
     ]) {
       await page.setViewportSize({ width, height });
-      await rest(page);
+      await untilIdle(page);
       for (const name of ['播放', '点赞', '订阅']) {
         const box = await page.getByRole('button', { name, exact: true }).boundingBox();
         expect((box?.y ?? height) + (box?.height ?? 0)).toBeLessThan(height);

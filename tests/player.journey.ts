@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { journey } from './journey';
 import { byMouse } from './pointer';
 import { redraws, watchRedraws } from './redraws';
-import { rest } from './steps';
+import { untilIdle } from './steps';
 
 const PLAYER = '?screen=RNTrackPlayer&props={"albumId":"a1","trackId":"t1008"}';
 
@@ -38,13 +38,13 @@ journey(
       return phone.open('RNTrackPlayer', props);
     }, track);
     await page.getByText('10:07 / 20:14').waitFor();
-    await rest(page);
+    await untilIdle(page);
     await page.evaluate(() => phone.clearCalls());
 
     await play(page);
     const pill = page.getByText(/^00:\d\d \/ 20:14$/);
     await pill.waitFor();
-    await rest(page);
+    await untilIdle(page);
     const sent = await page.evaluate(() => phone.calls('PlayerCommandToNative').map(({ params }) => params));
     expect(sent[0]).toEqual({ command: 'play', ...track, seekTime: -1, rnAppId });
     expect(new Set(sent.slice(1).map(({ command }) => command))).toEqual(new Set(['checkStatus']));
@@ -68,7 +68,7 @@ journey(
     await watchRedraws(page);
     await play(page);
     await page.clock.runFor(3000);
-    await rest(page);
+    await untilIdle(page);
     await page.evaluate(() => phone.clearCalls());
     const drawn = await redraws(page, () => page.clock.runFor(60_000));
     expect(drawn.length).toBeGreaterThan(50);

@@ -1,7 +1,7 @@
 import { decodeReport } from 'phone/host/reports';
 import type { Page } from 'playwright-core';
 import { journey } from './journey';
-import { press, rest } from './steps';
+import { press, untilIdle } from './steps';
 
 const PLAYER = '?screen=RNTrackPlayer&props={"albumId":"a1","trackId":"t1008"}';
 
@@ -17,7 +17,7 @@ async function reported(page: Page, action: string): Promise<string[]> {
 async function scrollDown(page: Page): Promise<void> {
   await page.mouse.move(187, 600);
   await page.mouse.wheel(0, 400);
-  await rest(page);
+  await untilIdle(page);
 }
 
 journey('a like shows before the host has it, and then what the host counts', PLAYER, async ({ page }) => {
@@ -39,7 +39,7 @@ journey(
     const first = page.getByText('通勤两小时');
     await press(page, '打分');
     await first.waitFor();
-    await rest(page);
+    await untilIdle(page);
 
     await press(page, '一般');
     await page.getByRole('textbox').fill('后半段更好听。');

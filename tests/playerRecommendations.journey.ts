@@ -1,7 +1,7 @@
 import { decodeReport, type Report } from 'phone/host/reports';
 import type { Page } from 'playwright-core';
 import { journey } from './journey';
-import { rest } from './steps';
+import { untilIdle } from './steps';
 
 const PLAYER = '?screen=RNTrackPlayer&props={"albumId":"a1","trackId":"t1008"}';
 
@@ -26,7 +26,7 @@ const pagesAsked = (page: Page) =>
 async function scroll(page: Page, distance: number): Promise<void> {
   await page.mouse.move(187, 500);
   await page.mouse.wheel(0, distance);
-  await rest(page);
+  await untilIdle(page);
 }
 
 const seesCards = (page: Page) =>

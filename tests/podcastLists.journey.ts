@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { journey } from './journey';
 import { redraws, watchRedraws } from './redraws';
-import { boxOf, choose, device, openScreen, rest, scrollUntil, shownOnTop, tap, topPage } from './steps';
+import { boxOf, choose, device, openScreen, scrollUntil, shownOnTop, tap, topPage, untilIdle } from './steps';
 
 const OWN = { albumId: 'a58', authorVid: '1001' };
 const PODCASTERS = { albumId: 'a169', authorVid: '1002' };
@@ -15,7 +15,7 @@ async function comment(page: Page): Promise<void> {
   });
   await page.getByRole('textbox').fill(COMMENT);
   await choose(page, '发送');
-  await rest(page);
+  await untilIdle(page);
 }
 
 journey(
@@ -23,7 +23,7 @@ journey(
   '?screen=RNTrackPlayer&props={"albumId":"a169","trackId":"t169002"}',
   async ({ page, expectError }) => {
     await watchRedraws(page);
-    await rest(page);
+    await untilIdle(page);
     await page.getByLabel('订阅', { exact: true }).click();
     await page.getByLabel('点赞', { exact: true }).click();
     await comment(page);

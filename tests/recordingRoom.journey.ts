@@ -9,7 +9,6 @@ import {
   goBack,
   openScreen,
   repeatUntil,
-  rest,
   screenOf,
   scrollUntil,
   shownOnTop,
@@ -17,6 +16,7 @@ import {
   tapBack,
   tip,
   topPage,
+  untilIdle,
   wheel,
 } from './steps';
 
@@ -32,7 +32,7 @@ journey('speakers and listeners are invited, and stay so after a reload', '?empt
   await enterRoom(page);
   await tap(page, '邀请主讲人');
   await row(page, 1144).waitFor();
-  await rest(page);
+  await untilIdle(page);
   const drawn = await redraws(page, async () => {
     await row(page, 1015).click();
     await page.getByLabel('移除林溪').waitFor();
@@ -112,7 +112,7 @@ journey(
 
     const highlighted = page.getByRole('tab', { selected: true });
     const gridTop = (await boxOf(page.getByRole('heading', { name: '有声书' }))).y;
-    await rest(page);
+    await untilIdle(page);
     await page.getByRole('tab', { name: '音乐' }).click();
     const heading = await page.getByRole('heading', { name: '音乐' }).elementHandle();
     const listTop = (await boxOf(page.getByRole('tab', { name: '有声书' }))).y;

@@ -12,8 +12,8 @@ import {
   lastLink,
   openMeTab,
   reloadOffline,
-  rest,
   screenOf,
+  untilIdle,
   wheelTo,
 } from './steps';
 
@@ -28,7 +28,7 @@ const top = async (element: Locator) => Math.round((await element.boundingBox())
 const address = (props: object, more = '') => `?screen=RNFollowerList&props=${JSON.stringify(props)}${more}`;
 
 /** Opens the tab and waits until its list is visible. */
-async function turnTo(page: Page, name: string, type: string): Promise<void> {
+async function openTab(page: Page, name: string, type: string): Promise<void> {
   await tab(page, name).click();
   const shown = await list(page, type).elementHandle();
   await page.waitForFunction((element) => Math.abs(element?.getBoundingClientRect().x ?? 1) < 0.5, shown);
@@ -52,14 +52,14 @@ journey('new followers are seen once, and follows agree everywhere', '?', async 
   await wheelTo(page, rowOf(followers, '徐慢慢'), 200);
   const collapse = expanded - (await top(tab(page, '关注我')));
   expect(collapse).toBe(60);
-  await turnTo(page, '我关注', 'following');
+  await openTab(page, '我关注', 'following');
   expect(await top(following.getByTestId(ROW).first())).toBe(firstRow - collapse);
 
   await rowOf(following, '温迟').getByText('互相关注').click();
   await choose(page, '取消关注');
   await tab(page, `我关注·${before - 1}`).waitFor();
   expect(await rowOf(following, '温迟').count()).toBe(0);
-  await turnTo(page, '关注我', 'follower');
+  await openTab(page, '关注我', 'follower');
   await rowOf(followers, '温迟').getByText('关 注').waitFor();
   for (const name of ['青柠', '陆上行舟']) {
     await rowOf(followers, name).getByText('关 注').click();
@@ -126,11 +126,11 @@ journey(
       await page.getByText('搜 索').click();
       await page.locator('input:focus').waitFor();
       await drag(page, [120, 400], [340, 400]);
-      await rest(page);
+      await untilIdle(page);
       expect(await field.count()).toBe(1);
       await drag(page, [34, 400], [300, 400]);
       await field.waitFor({ state: 'detached' });
-      await rest(page);
+      await untilIdle(page);
       await list(page, 'following').waitFor();
     }
   },
@@ -152,13 +152,13 @@ journey(
     await follow.getByText('关 注').waitFor();
     expect(await rowOf(list(page, 'follower'), '林小满').count()).toBe(0);
 
-    await rest(page);
+    await untilIdle(page);
     await device(page, { network: 'failing' });
     await follow.click();
     await page.getByText('关注失败，请重试').waitFor();
     expect([await follow.innerText(), await countOn(page, '关注他')]).toEqual(['关 注', before]);
 
-    await rest(page);
+    await untilIdle(page);
     await device(page, { network: 'good' });
     await follow.click();
     await tab(page, `关注他·${before + 1}`).waitFor();
@@ -197,12 +197,12 @@ journey(
   address({}, '&network=none'),
   async ({ page }) => {
     const retry = page.getByText('加载失败 · 重试');
-    await rest(page);
+    await untilIdle(page);
     for (const [index, name] of ['我关注', '关注我', 'Mivo朋友'].entries()) {
       await tab(page, name).click();
       await retry.nth(index).waitFor();
     }
-    await rest(page);
+    await untilIdle(page);
     await device(page, { network: 'good' });
     await page.evaluate(() => {
       phone.serve('/user/friend', () => ({ friendList: [] }));
@@ -225,7 +225,7 @@ journey(
   '?empty=1',
   async ({ page }) => {
     await watchRedraws(page);
-    await rest(page);
+    await untilIdle(page);
     await page.evaluate(() => {
       phone.serve('/user/friend', ({ type, maxIdx }, own) => {
         if (type === 'GetMeta') {

@@ -1,17 +1,17 @@
 import type { Page } from 'playwright-core';
-import { confirmDeletion, heart, markedRow, player, rowOf, rows, rowWith } from './commentSteps';
+import { confirmDeletion, likeButton, markedRow, player, rowOf, rows, rowWith } from './commentSteps';
 import { journey } from './journey';
 import {
   goBack,
   openScreen,
   press,
   requestsTo,
-  rest,
   screenOf,
   scrollTo,
   shown,
   shownOnTop,
   tapBack,
+  untilIdle,
   write,
 } from './steps';
 
@@ -24,7 +24,7 @@ async function openFromCard(page: Page, text: string): Promise<void> {
   await press(page, '打分');
   await card(page, text).click();
   await reviewPage(page).getByText('发表于').waitFor();
-  await rest(page);
+  await untilIdle(page);
 }
 
 journey(
@@ -46,7 +46,7 @@ journey(
       await scrollTo(page, more);
       await more.click();
     }
-    await heart(rowOf(page, 'r169-1c20')).click();
+    await likeButton(rowOf(page, 'r169-1c20')).click();
     await page.waitForFunction(
       () => (phone.entities.get('comment', 'r169-1c20') as { isLike: boolean }).isLike,
     );
@@ -64,7 +64,7 @@ journey(
     await press(page, '打分');
     await counts();
 
-    await rest(page);
+    await untilIdle(page);
     await page.evaluate(() => phone.device({ network: 'none' }));
     await card(page, '下班路上').click();
     await rowOf(page, 'r169-1c1').waitFor();
@@ -99,7 +99,7 @@ journey(
     await card.click();
     await shownOnTop(page, '删除').click();
     await confirmDeletion(page);
-    await rest(page);
+    await untilIdle(page);
     await card.waitFor({ state: 'detached' });
     await tapBack(page);
     await reviewPage(page).waitFor({ state: 'detached' });

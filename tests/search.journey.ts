@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { journey } from './journey';
 import { byMouse } from './pointer';
 import { redraws, watchRedraws } from './redraws';
-import { device, goBack, openScreen, requestsTo, rest, screenOf, shown } from './steps';
+import { device, goBack, openScreen, requestsTo, screenOf, shown, untilIdle } from './steps';
 
 const SEARCH = '?screen=RNSearch&props={"keyword":""}';
 const ROW = 'ViewID_SearchResultRow';
@@ -78,7 +78,7 @@ journey(
     await page.mouse.move(200, 500);
     while (!(await requestsTo(page, '/store/tssearch')).some(({ maxIdx }) => maxIdx === 80)) {
       await page.mouse.wheel(0, 600);
-      await rest(page);
+      await untilIdle(page);
     }
     await page.getByText('没找到想要的内容？').waitFor();
     expect(await tracks.getByTestId(ROW).count()).toBeLessThan(80);
@@ -109,7 +109,7 @@ journey(
     await page.reload();
     await shown(screen, '半间书').waitFor();
     await screen.getByLabel('清空搜索历史').click();
-    await rest(page);
+    await untilIdle(page);
     await page.reload();
     await shown(screen, '热门搜索').waitFor();
     expect(await screen.getByText('搜索历史').count()).toBe(0);

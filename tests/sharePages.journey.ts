@@ -7,11 +7,11 @@ import {
   eventsNamed,
   openScreen,
   requestsTo,
-  rest,
   shownOnTop,
   tap,
   tip,
   topPage,
+  untilIdle,
 } from './steps';
 
 const SHARE_PAGE = 'https://www.orvia.example/album-share/index';
@@ -55,7 +55,7 @@ journey(
   '?screen=RNTrackPlayer&props={"albumId":"a1","trackId":"t1008"}',
   async ({ page }) => {
     async function share(way: string) {
-      await rest(page);
+      await untilIdle(page);
       await page.getByLabel('分享', { exact: true }).click();
       await choose(page, way);
     }
@@ -90,7 +90,7 @@ journey(
   "an album's page shares the album, not one of its tracks",
   '?screen=RNPlayerAlbumDetail&props={"albumId":"a169"}',
   async ({ page }) => {
-    await rest(page);
+    await untilIdle(page);
     await page.getByLabel('分享', { exact: true }).click();
     await choose(page, '生成图片');
     await tip(page, '图片已生成');
@@ -103,7 +103,7 @@ journey(
   "the picture of one's own podcast leaves a wide page as it is, and needs no network",
   '?screen=RNMyPodcast',
   async ({ page }) => {
-    await rest(page);
+    await untilIdle(page);
     const card = page.getByTestId('ViewID_MyPodcastCard');
     const before = await boxOf(card);
     await device(page, { network: 'none' });
@@ -160,10 +160,10 @@ journey(
   'a listener waits for a book, and reads it elsewhere meanwhile',
   '?screen=RNUnreleasedAlbumPage',
   async ({ page }) => {
-    await rest(page);
+    await untilIdle(page);
     await page.evaluate(() => phone.serve('/album/notfound', () => ({ succ: 0 })));
     await tap(page, '上架通知我');
-    await rest(page);
+    await untilIdle(page);
     await shownOnTop(page, '326人在等待上架通知').waitFor();
     await page.evaluate(() => phone.serve('/album/notfound', null));
     await shownOnTop(page, '上架通知我').dblclick();
@@ -171,7 +171,7 @@ journey(
     expect(await requestsTo(page, '/album/notfound')).toHaveLength(2);
 
     await page.reload();
-    await rest(page);
+    await untilIdle(page);
     await shownOnTop(page, '327人在等待上架通知').waitFor();
     await device(page, { network: 'none' });
     await openScreen(page, 'RNUnreleasedAlbumPage', { bookId: 'b1' });

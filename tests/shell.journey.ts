@@ -1,7 +1,18 @@
 // The phone's own parts around the screens.
 
 import { journey, moving } from './journey';
-import { boxOf, button, device, goBack, leave, openScreen, rest, screenOf, shown, topPage } from './steps';
+import {
+  boxOf,
+  button,
+  device,
+  goBack,
+  leave,
+  openScreen,
+  screenOf,
+  shown,
+  topPage,
+  untilIdle,
+} from './steps';
 
 /** The parts of the host that a screen can use. */
 interface Glass {
@@ -146,7 +157,7 @@ journey(
   'covers load once the network is back, and the delete bar is at the bottom while something plays',
   '?os=android',
   async ({ page }) => {
-    await rest(page);
+    await untilIdle(page);
     await device(page, { network: 'none' });
     await page.evaluate(() =>
       orviaGlass?.player.play({ playListType: 'album', playListId: 'a1', albumId: 'a1', trackId: 't1008' }),
@@ -159,7 +170,7 @@ journey(
     await shown(page, '听过').click();
     await shown(page, '管理').click();
     await page.locator('.mini').waitFor({ state: 'hidden' });
-    await rest(page);
+    await untilIdle(page);
     const { y, height } = await boxOf(page.locator('.under-strip:not(.covered) > .screen'));
     expect(y + height).toBeGreaterThan(812 - 40);
   },

@@ -38,7 +38,7 @@ export async function boxOf(target: Locator) {
 
 // Waiting
 
-export const rest = (page: Page) => page.evaluate(() => phone.ready.then(() => phone.idle()));
+export const untilIdle = (page: Page) => page.evaluate(() => phone.ready.then(() => phone.idle()));
 
 const nextFrame = (page: Page) => page.evaluate(() => new Promise(requestAnimationFrame));
 
@@ -55,7 +55,7 @@ export async function repeatUntil(
       throw new Error(`This never holds: ${holds}`);
     }
     await step?.();
-    await rest(page);
+    await untilIdle(page);
     await nextFrame(page);
   }
 }
@@ -79,32 +79,32 @@ export async function openScreen(page: Page, moduleName: string, props: object =
     moduleName,
     props,
   ] as const);
-  await rest(page);
+  await untilIdle(page);
   return rnAppId;
 }
 
 export async function openMeTab(page: Page): Promise<void> {
   await button(page, '我的').click();
   await page.getByTestId('ViewID_MineItem_Follow').waitFor();
-  await rest(page);
+  await untilIdle(page);
 }
 
 /** Goes back, as with the phone's back button. */
 export async function goBack(page: Page): Promise<void> {
-  await rest(page);
+  await untilIdle(page);
   await page.keyboard.press('Escape');
-  await rest(page);
+  await untilIdle(page);
 }
 
 /** Goes back with the button in the page's bar. */
 export async function tapBack(page: Page): Promise<void> {
-  await rest(page);
+  await untilIdle(page);
   await topPage(page)
     .getByLabel(/^(返回|收起|关闭)$/)
     .filter({ visible: true })
     .first()
     .click();
-  await rest(page);
+  await untilIdle(page);
 }
 
 /** Waits until a screen or host page is open, goes back, and waits until it has closed. */
@@ -112,12 +112,12 @@ export async function leave(page: Page, opened: Locator): Promise<void> {
   await opened.waitFor();
   await goBack(page);
   await opened.waitFor({ state: 'detached' });
-  await rest(page);
+  await untilIdle(page);
 }
 
 /** Reloads the page without a network, so that only stored data is shown. */
 export async function reloadOffline(page: Page): Promise<void> {
-  await rest(page);
+  await untilIdle(page);
   await page.goto(`${page.url()}&network=none`);
 }
 
@@ -125,7 +125,7 @@ export async function reloadOffline(page: Page): Promise<void> {
 
 /** Taps a text on the top page. */
 export async function tap(page: Page, words: string | RegExp): Promise<void> {
-  await rest(page);
+  await untilIdle(page);
   await shownOnTop(page, words).click();
 }
 
@@ -162,7 +162,7 @@ export async function write(page: Page, words: string): Promise<void> {
 export async function wheel(page: Page, distance: number, x = 15, y = 520): Promise<void> {
   await page.mouse.move(x, y);
   await page.mouse.wheel(0, distance);
-  await rest(page);
+  await untilIdle(page);
 }
 
 export const scrollUntil = (page: Page, holds: () => Promise<unknown>, step = 1500) =>
@@ -192,7 +192,7 @@ export const wheelTo = (page: Page, target: Locator, step: number) =>
 export async function scrollToMiddle(page: Page, target: Locator): Promise<void> {
   await scrollUntil(page, () => target.count(), 400);
   await target.first().evaluate((element) => element.scrollIntoView({ block: 'center' }));
-  await rest(page);
+  await untilIdle(page);
 }
 
 // What reached the host

@@ -9,11 +9,11 @@ import {
   links,
   repeatUntil,
   requestsTo,
-  rest,
   screenOf,
   scrollToMiddle,
   text,
   topOf,
+  untilIdle,
   wheel,
 } from './steps';
 
@@ -115,7 +115,7 @@ for (const os of ['ios', 'android']) {
     async ({ page }) => {
       const title = text(page, '今日挑选');
       await title.waitFor();
-      await rest(page);
+      await untilIdle(page);
       const top = await topOf(title);
       const spinner = page.locator('[data-host-view="OVRCTRefreshControl"] > div').last();
       const hasEnded = async () =>
@@ -165,7 +165,7 @@ journey(
     await text(page, '许半间邀请你一起录节目：年末书单').waitFor();
     await button(roomTip(page), '关闭').click();
     await roomTip(page).getByText('邀请你一起围观').waitFor();
-    await rest(page);
+    await untilIdle(page);
     await page.reload();
     await roomTip(page).getByText('邀请你一起围观').waitFor();
   },
@@ -179,7 +179,7 @@ journey('the last row can be scrolled clear of the room tip', '?os=ios', async (
   await page.locator('.mini').waitFor();
   await page.evaluate(() => phone.open('RNStoreSimpleList', {}));
   await roomTip(page).waitFor();
-  await rest(page);
+  await untilIdle(page);
   const tip = await boxOf(roomTip(page));
   expect(Math.round(812 - tip.y - tip.height)).toBe(34 + 12);
 
@@ -210,7 +210,7 @@ journey(
     await page.evaluate(() => phone.device({ account: 'podcaster' }));
     await button(page, '播客').click();
     await button(page, '全部分类').waitFor();
-    await rest(page);
+    await untilIdle(page);
     expect(await button(page, '开通音频号').count()).toBe(0);
     await leave(page, screenOf(page, 'RNStoreLiteList'));
 
@@ -218,7 +218,7 @@ journey(
     await button(screenOf(page, 'RNClassificationHomePage'), '悬疑').click();
     const title = screenOf(page, 'RNStoreCategoryDetail').getByTestId('ViewID_GradientListHeaderTitle');
     await title.waitFor();
-    await rest(page);
+    await untilIdle(page);
     const top = await topOf(title);
     await wheel(page, 300);
     await repeatUntil(page, async () => (await topOf(title)) < top - 30);

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { journey } from './journey';
-import { button, repeatUntil, rest, scrollToMiddle } from './steps';
+import { button, repeatUntil, scrollToMiddle, untilIdle } from './steps';
 
 const store = '?screen=RNStoreSimpleList';
 
@@ -26,7 +26,7 @@ journey('the sections of the store do not overlap at any width', store, async ({
   for (const width of [320, 375, 414, 768, 1024]) {
     // High enough to show all sections at once.
     await page.setViewportSize({ width, height: 8000 });
-    await rest(page);
+    await untilIdle(page);
     await page.getByText('热播榜').waitFor();
     // After a change of width, the list first places its rows by estimated heights.
     await repeatUntil(page, async () => {
@@ -49,7 +49,7 @@ journey('batches change one after another, and a tap opens the visible album', s
       await change.click();
     }
     while ((await albums()).some((name) => before.includes(name))) {
-      await rest(page);
+      await untilIdle(page);
     }
   };
 

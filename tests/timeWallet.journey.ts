@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { journey } from './journey';
-import { goBack, openScreen, requestsTo, rest, screenOf, shown } from './steps';
+import { goBack, openScreen, requestsTo, screenOf, shown, untilIdle } from './steps';
 
 const circle = (page: Page, minutes: number) =>
   page.getByLabel(`剩余 ${minutes} 分钟`).filter({ visible: true });
@@ -12,14 +12,14 @@ journey('a listener earns free time in three ways, and every page tells of it', 
   await page.locator('nav.tabs').getByRole('button', { name: '我的' }).click();
   await shown(page, '邀请好友一起听').click();
   await circle(page, 90).waitFor();
-  await rest(page);
+  await untilIdle(page);
 
   await shown(page, '领取').click();
   await shown(page, '看广告领取').click();
   await shown(page, '看完广告').click();
   await circle(page, 120).waitFor();
   await claimed(page, 'RNMemberBonusShareToGet').waitFor();
-  await rest(page);
+  await untilIdle(page);
 
   await shown(page, '领取').click();
   await shown(page, '收听满 3 小时奖励').waitFor();
@@ -51,7 +51,7 @@ journey('a listener earns free time in three ways, and every page tells of it', 
   await page.mouse.move(187, 520);
   while (!(await requestsTo(page, '/timewallet/get')).some(({ maxIdx }) => maxIdx)) {
     await page.mouse.wheel(0, 600);
-    await rest(page);
+    await untilIdle(page);
   }
 });
 

@@ -2,7 +2,7 @@ import type { Locator } from 'playwright-core';
 import { journey } from './journey';
 import { byMouse } from './pointer';
 import { redraws, watchRedraws } from './redraws';
-import { device, goBack, openScreen, requestsTo, rest, screenOf, scrollTo, shown, wheel } from './steps';
+import { device, goBack, openScreen, requestsTo, screenOf, scrollTo, shown, untilIdle, wheel } from './steps';
 
 const ROW = 'ViewID_AlbumInfoLinearItem';
 const topList = (id: string) => `?screen=RNStoreTopList&props={"id":"${id}"}`;
@@ -30,7 +30,7 @@ journey(
     await page.getByTestId('section s18').getByText('查看全部').click();
     const screen = screenOf(page, 'RNStoreTopList');
     await page.getByRole('heading', { name: '热播榜' }).waitFor();
-    await rest(page);
+    await untilIdle(page);
 
     await byMouse(page, [320, 500], [40, 500]);
     const tracks = screen.getByTestId('ViewID_TopListRows').nth(1);
@@ -46,7 +46,7 @@ journey(
     expect(ranks.size).toBe(50);
     await tracks.getByText('50', { exact: true }).click();
     await screenOf(page, 'RNTrackPlayer').waitFor();
-    await rest(page);
+    await untilIdle(page);
 
     await page.reload();
     await device(page, { network: 'none' });
@@ -93,13 +93,13 @@ journey(
     await wheel(page, 600);
     await waitForPlace(page.getByRole('button', { name: '完结状态' }), 'y', [86, 90]);
     await choose('综合排序', '最多收听');
-    await rest(page);
+    await untilIdle(page);
 
     await device(page, { network: 'slow' });
     await shown(page, '科幻').click();
     await shown(page, '悬疑').click();
     await choose('完结状态', '连载中');
-    await rest(page);
+    await untilIdle(page);
     await top('雾港来信');
     expect(await page.getByText(/星图之外|古寺钟声/).count()).toBe(0);
 

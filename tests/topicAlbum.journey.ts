@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { journey } from './journey';
-import { goBack, openScreen, repeatUntil, rest, screenOf, scrollTo, shown } from './steps';
+import { goBack, openScreen, repeatUntil, screenOf, scrollTo, shown, untilIdle } from './steps';
 
 const cards = (page: Page) => page.getByTestId('ViewID_TopicListCard');
 const headerHeight = async (page: Page) =>
@@ -13,7 +13,7 @@ journey(
     const openTab = async () => {
       await page.getByTestId('ViewID_PlayerAlbumNameButton').click();
       await shown(page, '录制中 · 23人围观').waitFor();
-      await rest(page);
+      await untilIdle(page);
     };
     await openTab();
     await cards(page).first().getByText('草稿').waitFor();
@@ -47,7 +47,7 @@ journey(
   '?screen=RNPlayerTopicList',
   async ({ page }) => {
     await shown(page, '今天的第一场雪').waitFor();
-    await rest(page);
+    await untilIdle(page);
     await page.goto(`${page.url()}&network=none`);
     await shown(page, '今天的第一场雪').waitFor();
     await openScreen(page, 'RNPlayerTopicList', { albumId: 'a241' });

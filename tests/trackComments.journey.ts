@@ -2,7 +2,7 @@ import { decodeReport } from 'phone/host/reports';
 import type { Page } from 'playwright-core';
 import {
   confirmDeletion,
-  heart,
+  likeButton,
   markedRow,
   openComments,
   player,
@@ -13,7 +13,17 @@ import {
 } from './commentSteps';
 import { journey } from './journey';
 import { redraws, watchRedraws } from './redraws';
-import { goBack, openScreen, press, repeatUntil, requestsTo, rest, scrollTo, shown, write } from './steps';
+import {
+  goBack,
+  openScreen,
+  press,
+  repeatUntil,
+  requestsTo,
+  scrollTo,
+  shown,
+  untilIdle,
+  write,
+} from './steps';
 
 const PLAYER = player('a1', 't1008');
 const [PINNED, HOT] = ['m1008-120', 'm1008-301'];
@@ -96,8 +106,8 @@ journey('a like, a page and scrolling redraw only the rows that change', PLAYER,
   await watchRedraws(page);
   await openComments(page);
   const like = async () => {
-    await heart(rowOf(page, `${PINNED}c1`)).click();
-    await rest(page);
+    await likeButton(rowOf(page, `${PINNED}c1`)).click();
+    await untilIdle(page);
   };
   expect(await redrawn(page, like)).toEqual([`CommentFooter_${PINNED}c1`]);
 
@@ -113,7 +123,7 @@ journey('a like, a page and scrolling redraw only the rows that change', PLAYER,
   await page.mouse.move(8, 500);
   const scrolled = await redrawn(page, async () => {
     await page.mouse.wheel(0, 60);
-    await rest(page);
+    await untilIdle(page);
   });
   expect(scrolled.filter((name) => name.includes(PINNED) || name.includes('Panel'))).toEqual([]);
 
@@ -148,7 +158,7 @@ journey(
   PLAYER,
   async ({ page }) => {
     await openComments(page);
-    await heart(rowOf(page, PINNED)).click();
+    await likeButton(rowOf(page, PINNED)).click();
     await shown(page, '发表评论…').click();
     await write(page, '末班车见。');
     await rowWith(page, '末班车见。').waitFor();
@@ -161,13 +171,13 @@ journey(
       await write(page, text);
       await rowWith(page, text).waitFor();
     }
-    const likes = await heart(rowOf(page, PINNED)).innerText();
+    const likes = await likeButton(rowOf(page, PINNED)).innerText();
     expect(likes).not.toBe('326');
 
     await page.reload();
     await press(page, '文稿');
     await shown(page, '评论 419').click();
-    await heart(rowOf(page, PINNED)).getByText(likes).waitFor();
+    await likeButton(rowOf(page, PINNED)).getByText(likes).waitFor();
     await shown(page, '查看更多3个回复').click();
     await rowWith(page, '我也在。').getByText('我也在。').last().click();
     await confirmDeletion(page);
@@ -200,12 +210,12 @@ journey(
   `${PLAYER}&account=guest`,
   async ({ page }) => {
     await openComments(page);
-    for (const target of [heart(rowOf(page, PINNED)), shown(page, '发表评论…')]) {
+    for (const target of [likeButton(rowOf(page, PINNED)), shown(page, '发表评论…')]) {
       await target.click();
       await shown(page, '暂不登录').click();
       await page.locator('dialog').waitFor({ state: 'detached' });
     }
-    expect(await heart(rowOf(page, PINNED)).innerText()).toBe('326');
+    expect(await likeButton(rowOf(page, PINNED)).innerText()).toBe('326');
 
     await page.evaluate(() => phone.device({ account: 'listener' }));
     await openScreen(page, 'RNLyricsCommentListModal', { albumId: 'a1', trackId: 't1008' });
@@ -213,7 +223,7 @@ journey(
     await rowOf(page, PINNED).getByText('我就是坐').last().click();
     await write(page, '发不出去。');
     await page.getByText('发送失败').waitFor();
-    await rest(page);
+    await untilIdle(page);
     expect(await rowWith(page, '发不出去。').count()).toBe(0);
   },
 );
@@ -294,7 +304,7 @@ journey(
     const lastLink = async () => (await page.evaluate(() => phone.calls('navigateToURL'))).at(-1)?.params.url;
     await press(page, '文稿');
     await shown(page, '成为会员').click();
-    await rest(page);
+    await untilIdle(page);
     expect(await lastLink()).toBe('orvia://member');
     await goBack(page);
     await page.evaluate(() => phone.serve('/album/free_recv', () => ({ succ: 0 })));

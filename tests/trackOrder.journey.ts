@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { journey } from './journey';
 import { redraws, watchRedraws } from './redraws';
-import { openScreen, rest, tap, tip, topPage } from './steps';
+import { openScreen, tap, tip, topPage, untilIdle } from './steps';
 
 const HANDLE_X = 347;
 /** Returns the y position of a row's centre on an iPhone, while the list is at its top. */
@@ -86,7 +86,7 @@ journey(
     await mouse.hold(rowY(1));
     const drawn = await redraws(page, async () => {
       await mouse.move(rowY(3));
-      await rest(page);
+      await untilIdle(page);
     });
     expect(drawn.filter((name) => /ReorderTitle_t/.test(name))).toEqual([
       'ViewID_ReorderTitle_t2',
@@ -94,7 +94,7 @@ journey(
     ]);
     await mouse.lift();
     await page.mouse.wheel(0, 5000);
-    await rest(page);
+    await untilIdle(page);
     expect(await page.getByTestId('ViewID_DragHandle').count()).toBeLessThanOrEqual(40);
 
     for (const _attempt of [1, 2]) {

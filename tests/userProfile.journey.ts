@@ -7,10 +7,10 @@ import {
   openScreen,
   press,
   requestsTo,
-  rest,
   screenOf,
   scrollTo,
   shown,
+  untilIdle,
   write,
 } from './steps';
 
@@ -20,7 +20,7 @@ const CARD = 'ViewID_ProfileTimelineCard';
 const cards = (page: Page) => page.getByTestId(new RegExp(`^${CARD}`));
 
 async function followers(page: Page): Promise<number> {
-  await rest(page);
+  await untilIdle(page);
   const count = page.getByRole('button', { name: /关注[他她]的$/ }).filter({ visible: true });
   return Number.parseInt(await count.first().innerText(), 10);
 }
@@ -79,7 +79,7 @@ journey(
     await seeAll.click();
     const timeline = screenOf(page, 'RNProfileTimelineDetail');
     await shown(timeline, '查看更多点赞动态').waitFor();
-    await rest(page);
+    await untilIdle(page);
     const drawn = await redraws(page, () => scrollTo(page, shown(timeline, '开始收听')));
     expect(drawn).toContain('开始收听');
     expect(drawn).not.toContain('Vol.14 渡船工，干了三十年');
@@ -97,13 +97,13 @@ journey(
     await press(page, '评论');
     await shown(page, '发表评论…').click();
     await write(page, '这一站我坐过。');
-    await rest(page);
+    await untilIdle(page);
     await goBack(page);
     await shown(page, '发表评论…').waitFor({ state: 'hidden' });
     await press(page, '打分');
     await press(page, '一般');
     await write(page, rating);
-    await rest(page);
+    await untilIdle(page);
     await shown(page, rating).waitFor();
 
     await openScreen(page, 'RNProfileList', { userVid: '1001' });
@@ -182,7 +182,7 @@ journey(
       await network('good');
       await shown(screen, '加载失败 · 重试').click();
       await shown(screen, text).waitFor();
-      await rest(page);
+      await untilIdle(page);
       await page.evaluate((rnAppId) => phone.close(rnAppId), failed);
       await screen.waitFor({ state: 'detached' });
 

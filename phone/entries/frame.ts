@@ -7,7 +7,7 @@ import { button, icon, make } from '../shell/dom';
 import { CallList } from '../shell/workshop/calls';
 import { frame, type Inside, onGlass } from '../shell/workshop/glass';
 import { ScreenList } from '../shell/workshop/screens';
-import { glassQuery, remember, setting } from '../shell/workshop/settings';
+import { changeSettings, glassQuery, setting } from '../shell/workshop/settings';
 import { switchPanel } from '../shell/workshop/switches';
 
 const HEIGHTS: Record<string, number> = { 320: 568, 375: 812, 414: 896, 768: 1024, 1024: 1366 };
@@ -25,8 +25,12 @@ function fit(): void {
   const height = HEIGHTS[width] ?? 812;
   const size = narrow.matches ? ['', ''] : [`${width}px`, `${height}px`];
   [frame.style.width, frame.style.height] = size;
-  const room = desk.getBoundingClientRect();
-  const scale = Math.min((room.width - 48) / (width + 2 * EDGE), (room.height - 48) / (height + 2 * EDGE), 1);
+  const space = desk.getBoundingClientRect();
+  const scale = Math.min(
+    (space.width - 48) / (width + 2 * EDGE),
+    (space.height - 48) / (height + 2 * EDGE),
+    1,
+  );
   phoneCase.style.transform = narrow.matches ? '' : `scale(${scale})`;
   phoneCase.className = height / width < 2 ? 'square' : setting('os');
   phoneCase.hidden = false;
@@ -40,7 +44,7 @@ function restart(): void {
 /** Opens the screen and closes the others, without a transition between them. */
 async function open(screen: string): Promise<void> {
   const props = screen ? (pageConfigOf(screen).sample ?? {}) : {};
-  remember({ screen, props: Object.keys(props).length > 0 ? JSON.stringify(props) : '' });
+  changeSettings({ screen, props: Object.keys(props).length > 0 ? JSON.stringify(props) : '' });
   showPanel(false);
   if (inside) {
     await inside.host.pages.openAlone(screen, props);

@@ -39,10 +39,10 @@ const NAMES = [
 const FIGURES = 'font-feature-settings:"tnum";size-adjust:104%;unicode-range:U+0-2FF,U+2000-22FF;';
 
 const faces = NAMES.flatMap(([name, font, weights]) =>
-  Object.entries(weights).map(([asked, drawn]) => ({
+  Object.entries(weights).map(([requested, drawn]) => ({
     name,
     font,
-    asked,
+    requested,
     drawn,
     file: `${font}-${drawn}.woff2`,
   })),
@@ -55,8 +55,8 @@ export const fontFiles = [...new Set(faces.map(({ file }) => file))];
 export const fontSheet = (folder) =>
   faces
     .map(
-      ({ name, font, asked, file }) =>
-        `@font-face{font-family:"${name}";font-weight:${asked};font-display:block;` +
+      ({ name, font, requested, file }) =>
+        `@font-face{font-family:"${name}";font-weight:${requested};font-display:block;` +
         `${font === BARLOW ? FIGURES : ''}src:url(${folder}/${file}) format("woff2")}`,
     )
     .join('\n');

@@ -63,7 +63,7 @@ async function start() {
     },
     settle,
     reviews,
-    tell: async (eventName: string, data: object) => {
+    sendScreenEvent: async (eventName: string, data: object) => {
       host.dispatcher.notify('onJSEvent', { eventName, data });
       await settle();
     },
@@ -82,10 +82,10 @@ beforeEach(() => {
 });
 
 test('a comment shows at once, is sent, and stands under its review from then on', async () => {
-  const { phone, tell, states, events, reviews } = await start();
+  const { phone, sendScreenEvent, states, events, reviews } = await start();
   const review = phone.entities.get('review', String((await reviews())[0].reviewId)) as Entity;
   const before = (review.reviewComment as Entity).commentsCount as number;
-  await tell('ShowInputLayout', { toReviewId: review._localId, albumId: ALBUM });
+  await sendScreenEvent('ShowInputLayout', { toReviewId: review._localId, albumId: ALBUM });
   expect(states()).toEqual([-1, 2, 0]);
   const { _localId } = events.find(({ type, state }) => type === 'comment' && state === 0) as Entity;
   expect(phone.entities.get('comment', String(_localId))).toMatchObject({
@@ -102,9 +102,10 @@ test('a comment shows at once, is sent, and stands under its review from then on
 test.each([
   ['a comment', 'ShowInputLayout', { reviewType: 3, albumId: ALBUM, trackId: 't1008' }],
   ['a rating', 'navigateToURL', { url: `orvia://editRatingReview?albumId=${ALBUM}&ratingLevel=1` }],
-])('%s that cannot be sent leaves the list, and its text is offered again', async (_, way, data) => {
-  const { phone, call, tell, settle, states, events, offered } = await start();
-  const write = () => (way === 'navigateToURL' ? call(way, data).then(settle) : tell(way, data));
+])('%s that cannot be sent leaves the list, and its text is offered again', async (_, method, data) => {
+  const { phone, call, sendScreenEvent, settle, states, events, offered } = await start();
+  const write = () =>
+    method === 'navigateToURL' ? call(method, data).then(settle) : sendScreenEvent(method, data);
   phone.device({ network: 'none' });
   await write();
   expect(states()).toEqual([-1, 2, 3]);
@@ -117,11 +118,11 @@ test.each([
 });
 
 test('cancelling the input sends nothing, and the text is offered again', async () => {
-  const { tell, states, willWrite, offered } = await start();
+  const { sendScreenEvent, states, willWrite, offered } = await start();
   willWrite(undefined);
-  await tell('ShowInputLayout', { reviewType: 3, albumId: ALBUM, trackId: 't1008' });
-  await tell('ShowInputLayout', { reviewType: 3, albumId: ALBUM, trackId: 't1009' });
-  await tell('ShowInputLayout', { reviewType: 3, albumId: ALBUM, trackId: 't1008' });
+  await sendScreenEvent('ShowInputLayout', { reviewType: 3, albumId: ALBUM, trackId: 't1008' });
+  await sendScreenEvent('ShowInputLayout', { reviewType: 3, albumId: ALBUM, trackId: 't1009' });
+  await sendScreenEvent('ShowInputLayout', { reviewType: 3, albumId: ALBUM, trackId: 't1008' });
   expect(states()).toEqual([]);
   expect(offered).toEqual(['', '', '写到一半']);
 });
@@ -237,13 +238,13 @@ test('what a guest listens to plays on once they have logged in, and stays on th
 });
 
 test('a double tap in the album picker adds the albums once', async () => {
-  const { host, tell, tips } = await start();
+  const { host, sendScreenEvent, tips } = await start();
   const rnAppId = await host.pages.open('RNAlbumSelectList');
   const answer = { eventName: 'RNSelectedAlbum', rnAppId, data: { albumIds: [ALBUM] } };
   for (const _ of [1, 2]) {
     host.dispatcher.notify('onJSEvent', answer);
   }
-  await tell('', {});
+  await sendScreenEvent('', {});
   expect(tips).toEqual([`已选择：${ALBUM}`]);
 });
 

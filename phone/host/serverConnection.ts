@@ -88,30 +88,30 @@ export class ServerConnection {
     });
   }
 
-  async request(asked: WebRequest): Promise<unknown> {
+  async request(request: WebRequest): Promise<unknown> {
     await this.connect();
-    const path = pathOf(asked.path);
+    const path = pathOf(request.path);
     const own = async () => {
       await this.nextTask?.();
       const answer = this.server.answer({
-        ...asked,
+        ...request,
         path,
         viewer: this.device.account.vid,
         isMember: this.device.account.isMember,
       });
-      this.watchers.get(path)?.(asked.body, answer);
+      this.watchers.get(path)?.(request.body, answer);
       await this.nextTask?.();
       return answer;
     };
-    const reply = this.replies.get(asked.path) ?? this.replies.get(path) ?? this.replies.get(EVERY_PATH);
+    const reply = this.replies.get(request.path) ?? this.replies.get(path) ?? this.replies.get(EVERY_PATH);
     // Copied, so that a replaced response cannot change the world.
-    return reply ? reply({ ...asked.params, ...asked.body }, async () => copy(await own())) : own();
+    return reply ? reply({ ...request.params, ...request.body }, async () => copy(await own())) : own();
   }
 
   /** Sends a request and stores the entities in its response. Returns them with their local ids. */
-  async requestEntities(asked: WebRequest, template: Template, entities: EntityStore): Promise<unknown> {
-    const answer = await this.request(asked);
-    return entities.store(typeof answer === 'string' ? readJson(answer, asked.path) : answer, template);
+  async requestEntities(request: WebRequest, template: Template, entities: EntityStore): Promise<unknown> {
+    const answer = await this.request(request);
+    return entities.store(typeof answer === 'string' ? readJson(answer, request.path) : answer, template);
   }
 }
 
@@ -133,8 +133,8 @@ interface TemplateRequest {
 export function requestMethods(connection: ServerConnection, entities: EntityStore) {
   const templateRequest = (method: 'GET' | 'POST', { path, queries, body, standard }: TemplateRequest) => {
     const read = body === undefined ? undefined : readJson(body, path);
-    const asked: WebRequest = { method, path, params: queries, body: isRecord(read) ? read : undefined };
-    return connection.requestEntities(asked, standard ?? {}, entities);
+    const request: WebRequest = { method, path, params: queries, body: isRecord(read) ? read : undefined };
+    return connection.requestEntities(request, standard ?? {}, entities);
   };
   return {
     getCGI: ({ path, params }: { path: string; params?: Record<string, unknown> }) =>

@@ -15,20 +15,20 @@ interface Dependencies {
 }
 
 export function openWelfarePage({ pages, surface, device, server, connection }: Dependencies): Promise<void> {
-  async function take(): Promise<void> {
+  async function claim(): Promise<void> {
     const { isGuest, vid } = device.account;
     if (isGuest) {
       return surface.showTip({ type: 'info', message: '登录后才能领取' });
     }
     await connection.connect();
-    const taken = server.world.takeWelfareAlbum(vid);
-    if (!taken) {
+    const claimed = server.world.takeWelfareAlbum(vid);
+    if (!claimed) {
       return surface.showTip({ type: 'info', message: '已经领完了' });
     }
-    const rest = taken.left > 0 ? `，还能领 ${taken.left} 张` : '';
-    surface.showTip({ type: 'success', message: `已领取《${taken.name}》${rest}` });
+    const rest = claimed.left > 0 ? `，还能领 ${claimed.left} 张` : '';
+    surface.showTip({ type: 'success', message: `已领取《${claimed.name}》${rest}` });
   }
-  const open = () => take().catch(() => surface.showTip({ type: 'error', message: '领取失败，请检查网络' }));
+  const open = () => claim().catch(() => surface.showTip({ type: 'error', message: '领取失败，请检查网络' }));
   return pages.openHostPage('newUserWelfare', { title: '新手福利' }, () => [
     { label: '领取一张专辑', value: '新来的朋友可以免费领取', open },
   ]);

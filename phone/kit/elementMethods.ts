@@ -93,7 +93,7 @@ const methods = {
   },
 };
 
-export default function giveElementMethods(element: HTMLElement | null): void {
+export default function addElementMethods(element: HTMLElement | null): void {
   if (element) {
     Object.assign(element, methods);
   }

@@ -16,7 +16,7 @@ function drawRow({ label, value, open }: HostPageLink): HTMLElement {
   return button('host-row', [make('b', '', label), make('span', '', value)], press);
 }
 
-export async function describe(page: HostPage, layer: HTMLElement): Promise<void> {
+export async function drawHostPage(page: HostPage, layer: HTMLElement): Promise<void> {
   const { name, params } = page;
   layer.querySelector('.host-page')?.remove();
   if (page.rows) {

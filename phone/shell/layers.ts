@@ -7,7 +7,7 @@ import { type HostPage, isScreen, type Page, type ScreenPage } from '../host/sur
 import { Bar } from './bar';
 import { fetchBundleOf, loadBundleOf } from './bundles';
 import { make } from './dom';
-import { describe } from './hostPage';
+import { drawHostPage } from './hostPage';
 import { move, nextFrame } from './motion';
 import { watchSwipe } from './swipe';
 
@@ -143,7 +143,7 @@ export class Layers {
         sizePicture(place, page.props);
       }
     } else if (element && page.rows) {
-      void describe(page, element);
+      void drawHostPage(page, element);
     }
   }
 
@@ -211,7 +211,7 @@ export class Layers {
   private async fill(layer: Layer, page: HostPage): Promise<void> {
     layer.unmount = this.actions.draw(page, layer.element);
     if (!layer.unmount) {
-      await describe(page, layer.element);
+      await drawHostPage(page, layer.element);
     }
   }
 
@@ -247,8 +247,8 @@ export class Layers {
     });
   }
 
-  private async slide({ element, page }: Layer, below: HTMLElement, way: 'in' | 'out'): Promise<void> {
-    const order = (frames: Keyframe[]) => (way === 'in' ? frames : frames.reverse());
+  private async slide({ element, page }: Layer, below: HTMLElement, direction: 'in' | 'out'): Promise<void> {
+    const order = (frames: Keyframe[]) => (direction === 'in' ? frames : frames.reverse());
     if (page.presentation === 'page') {
       const follow = move(below, order([across(0), across(-FOLLOWS)]));
       await Promise.all([follow, move(element, order([across(1), across(0)]))]);

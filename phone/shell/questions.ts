@@ -12,17 +12,17 @@ const atRest = { transform: 'none' };
 export function openDialog(
   className: string,
   content: HTMLElement,
-  turnAway?: () => void,
+  onCancel?: () => void,
 ): () => Promise<void> {
   const dialog = make('dialog', className, content);
   const fromBelow = className.includes('sheet');
   dialog.oncancel = (event) => {
     event.preventDefault();
-    turnAway?.();
+    onCancel?.();
   };
   dialog.onclick = ({ target }) => {
     if (target === dialog) {
-      turnAway?.();
+      onCancel?.();
     }
   };
   document.body.append(dialog);

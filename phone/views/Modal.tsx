@@ -71,10 +71,10 @@ function Sheet(props: Props): ReactNode {
     }
     isClosing.current = true;
     latest.current.willClose?.();
-    const way = from && to ? [from, to] : arrivalOf(latest.current).toReversed();
-    if (way.length > 0) {
+    const frames = from && to ? [from, to] : arrivalOf(latest.current).toReversed();
+    if (frames.length > 0) {
       await Promise.all([
-        move(sheet.current, way, true),
+        move(sheet.current, frames, true),
         move(shade.current, [{ opacity: shade.current?.style.opacity || 1 }, { opacity: 0 }], true),
       ]);
     }
@@ -86,8 +86,8 @@ function Sheet(props: Props): ReactNode {
 
   useLayoutEffect(() => {
     let isHere = true;
-    const way = arrivalOf(latest.current);
-    const arrival = way.length > 0 ? [move(sheet.current, way), move(shade.current, fade)] : [];
+    const frames = arrivalOf(latest.current);
+    const arrival = frames.length > 0 ? [move(sheet.current, frames), move(shade.current, fade)] : [];
     Promise.all(arrival).then(() => {
       if (isHere && !isClosing.current) {
         latest.current.onShow?.();
@@ -134,7 +134,7 @@ function Sheet(props: Props): ReactNode {
     return addSurface(element, {
       axis: goesDown ? 'y' : 'x',
       followsFinger: false,
-      response: (towardsStart) => (towardsStart && !isClosing.current ? 'moves' : null),
+      response: (rightOrDown) => (rightOrDown && !isClosing.current ? 'scrolls' : null),
       beginDrag() {
         for (const animation of element.getAnimations()) {
           animation.cancel();

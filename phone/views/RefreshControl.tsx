@@ -38,7 +38,7 @@ export function RefreshControl(props: OVPullRefreshControlProps & { children?: R
   latestOnRefresh.current = props.onRefresh;
   const [pulled, setPulled] = useState(false);
   const wasRefreshing = useRef(false);
-  const isAtWork = refreshing || pulled;
+  const isActive = refreshing || pulled;
   const theme = useTheme();
   // Above the rows, the spinner needs a background of its own.
   const spinnerStyle = isWrapper && {
@@ -87,11 +87,11 @@ export function RefreshControl(props: OVPullRefreshControlProps & { children?: R
 
   useEffect(() => {
     const list: Scroller | undefined = isWrapper ? undefined : scrollerOf(listAround(place.current));
-    show(isAtWork ? target : 0);
+    show(isActive ? target : 0);
     if (list) {
-      list.rest = isAtWork ? target : 0;
+      list.restingShift = isActive ? target : 0;
     }
-  }, [isAtWork, isWrapper, show, target]);
+  }, [isActive, isWrapper, show, target]);
 
   return (
     <>
@@ -120,7 +120,7 @@ export function RefreshControl(props: OVPullRefreshControlProps & { children?: R
             ...spinnerStyle,
           }}
         >
-          <Spinner size={24} turns={isAtWork} />
+          <Spinner size={24} turns={isActive} />
         </div>
       </div>
     </>

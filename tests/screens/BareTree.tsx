@@ -42,46 +42,46 @@ function isOutside(drawn: Drawn): boolean {
  * Copies a node and its siblings. `isInside`: the parent is a component of the kit that was copied as a
  * whole, so its own DOM element is skipped.
  */
-function take(first: Drawn | null, isInside = false): ReactNode[] {
-  const taken: ReactNode[] = [];
+function copyNodes(first: Drawn | null, isInside = false): ReactNode[] {
+  const copies: ReactNode[] = [];
   for (let drawn = first; drawn; drawn = drawn.sibling) {
     const { tag, type, memoizedProps, child } = drawn;
     const { children } = Object(memoizedProps);
     if (tag === TEXT) {
-      taken.push(memoizedProps as string);
+      copies.push(memoizedProps as string);
     } else if (tag === PAGE_ELEMENT && isInside && typeof children === 'string') {
       // If a text is the only child, React stores it in the props of the element.
-      taken.push(children);
+      copies.push(children);
     } else if (type === Image) {
-      taken.push(createElement(type, plainProps(memoizedProps)));
+      copies.push(createElement(type, plainProps(memoizedProps)));
     } else if (type === View && isOutside(drawn)) {
       // Not part of the first content.
     } else if (type === View || type === Text) {
-      taken.push(createElement(type, plainProps(memoizedProps), ...take(child, true)));
+      copies.push(createElement(type, plainProps(memoizedProps), ...copyNodes(child, true)));
     } else if (tag !== PAGE_ELEMENT || isInside) {
-      taken.push(...take(child, isInside && tag !== PAGE_ELEMENT));
+      copies.push(...copyNodes(child, isInside && tag !== PAGE_ELEMENT));
     } else if (!('data-touch-area' in Object(memoizedProps))) {
-      taken.push(createElement(type, plainProps(memoizedProps), ...take(child)));
+      copies.push(createElement(type, plainProps(memoizedProps), ...copyNodes(child)));
     }
   }
-  return taken;
+  return copies;
 }
 
-function takeScreen(moduleName: string): ReactNode[] {
+function copyScreen(moduleName: string): ReactNode[] {
   const place = document.querySelector(`[data-screen="${moduleName}"]`);
   const key = Object.keys(place ?? {}).find((name) => name.startsWith('__reactContainer'));
   const root = key && (place as unknown as Record<string, { stateNode: { current: Drawn } }>)[key];
   if (!root) {
     throw new Error(`The screen "${moduleName}" is not on the page.`);
   }
-  return take(root.stateNode.current.child);
+  return copyNodes(root.stateNode.current.child);
 }
 
 const trees = new Map<string, ReactNode>();
 
 Object.assign(globalThis, {
   keepTreeOf(moduleName: string, kept: string) {
-    trees.set(kept, createElement(Fragment, null, ...takeScreen(moduleName)));
+    trees.set(kept, createElement(Fragment, null, ...copyScreen(moduleName)));
   },
 });
 

@@ -24,11 +24,11 @@ export function shortestPath(entry, wanted, uses) {
   const before = new Map([[entry, null]]);
   for (const module of before.keys()) {
     if (wanted(module)) {
-      const way = [];
+      const chain = [];
       for (let step = module; step !== null; step = before.get(step)) {
-        way.unshift(step);
+        chain.unshift(step);
       }
-      return way;
+      return chain;
     }
     for (const next of uses(module)) {
       if (!before.has(next)) {

@@ -19,14 +19,14 @@ const libraryOf = (file) => LIBRARY.exec(file)?.[1];
  */
 export function findMistakes({ parts, base, platform, uses, textOf, root }) {
   const shown = (file) => path.relative(root, file);
-  const cameIn = (bundle, wanted) => shortestPath(bundle.entry, wanted, uses).map(shown).join(' -> ');
+  const importChain = (bundle, wanted) => shortestPath(bundle.entry, wanted, uses).map(shown).join(' -> ');
   const shared = new Set([...base].map(libraryOf));
 
   function inBase(bundle, own) {
     const isCore = (file) => shown(file).startsWith('src/Core/');
     return [...own].some(isCore)
       ? [
-          `The base bundle must not reach src/Core, which every bundle holds for itself: ${cameIn(bundle, isCore)}`,
+          `The base bundle must not reach src/Core, which every bundle holds for itself: ${importChain(bundle, isCore)}`,
         ]
       : [];
   }
@@ -35,7 +35,9 @@ export function findMistakes({ parts, base, platform, uses, textOf, root }) {
   function inBrowser(bundle, own) {
     const isPhoneKit = (file) => libraryOf(file) === 'react-native';
     return [...own].some(isPhoneKit)
-      ? [`The browser's "${bundle.name}" must not hold a file of react-native: ${cameIn(bundle, isPhoneKit)}`]
+      ? [
+          `The browser's "${bundle.name}" must not hold a file of react-native: ${importChain(bundle, isPhoneKit)}`,
+        ]
       : [];
   }
 
@@ -51,8 +53,11 @@ export function findMistakes({ parts, base, platform, uses, textOf, root }) {
         (shared.has(library) && library && 'of which the base bundle has another part') ||
         (REGISTERS_VIEWS.test(textOf(file)) && 'which registers native views');
       if (reason) {
-        const way = cameIn(bundle, (other) => other === file);
-        found.set(subject, `"${bundle.name}" holds ${subject}, ${reason}; platform.ts must bring it: ${way}`);
+        const chain = importChain(bundle, (other) => other === file);
+        found.set(
+          subject,
+          `"${bundle.name}" holds ${subject}, ${reason}; platform.ts must bring it: ${chain}`,
+        );
       }
     }
     return [...found.values()];

@@ -132,7 +132,7 @@ const drawings = {
   /**
    * Background of a tile with white text: a gradient from `color` to `shade`, with the grooves of a record.
    */
-  ground: ({ color, shade, size: [width, height] }) =>
+  tileBackground: ({ color, shade, size: [width, height] }) =>
     `<linearGradient id="g${color.slice(1)}" x2="1" y2="1"><stop stop-color="${color}"/><stop offset="1" stop-color="${shade}"/></linearGradient>` +
     `<rect width="${width}" height="${height}" fill="url(#g${color.slice(1)})"/>` +
     '<g fill="none" stroke="#fff" stroke-width="9" opacity="0.06">' +

@@ -319,9 +319,9 @@ const profile = {
 };
 
 const store = {
-  img_classify_new: { drawing: 'ground', size: [164, 144], color: '#48709E', shade: '#293F67' },
-  img_classify_member: { drawing: 'ground', size: [164, 66], color: '#A96C35', shade: '#763F1D' },
-  img_classify_hot: { drawing: 'ground', size: [164, 66], color: '#BC442C', shade: '#82251A' },
+  img_classify_new: { drawing: 'tileBackground', size: [164, 144], color: '#48709E', shade: '#293F67' },
+  img_classify_member: { drawing: 'tileBackground', size: [164, 66], color: '#A96C35', shade: '#763F1D' },
+  img_classify_hot: { drawing: 'tileBackground', size: [164, 66], color: '#BC442C', shade: '#82251A' },
   icon_bg_selected: {
     drawing: 'rosette',
     words: '精选',

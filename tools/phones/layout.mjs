@@ -98,11 +98,11 @@ const OWN_SIZES = { RCTSwitch: [51, 31], Switch: [51, 31], AndroidSwitch: [47, 2
 
 function measureLines(linesIn) {
   return (width, widthMode, height, heightMode) => {
-    const room = widthMode === MeasureMode.Undefined ? Number.POSITIVE_INFINITY : width;
-    const lines = linesIn(room);
+    const maxWidth = widthMode === MeasureMode.Undefined ? Number.POSITIVE_INFINITY : width;
+    const lines = linesIn(maxWidth);
     const wanted = lines.reduce((sum, line) => sum + line.height, 0);
     return {
-      width: Math.min(room, Math.max(0, ...lines.map((line) => line.width))),
+      width: Math.min(maxWidth, Math.max(0, ...lines.map((line) => line.width))),
       height: heightMode === MeasureMode.Undefined ? wanted : Math.min(wanted, height),
     };
   };
@@ -123,7 +123,9 @@ export function layOut(nodes, { width, height }, { propsOf, reportError }) {
       yoga.setHeight(height);
     }
     if (node.name === TEXT || isField(node)) {
-      yoga.setMeasureFunc(measureLines((room) => (node.name === TEXT ? textLines : fieldLines)(node, room)));
+      yoga.setMeasureFunc(
+        measureLines((maxWidth) => (node.name === TEXT ? textLines : fieldLines)(node, maxWidth)),
+      );
       return { node, yoga, children: [] };
     }
     if (node.name in OWN_SIZES) {

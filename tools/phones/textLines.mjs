@@ -26,13 +26,13 @@ function charactersOf(node, inherited = {}) {
   return node.children.flatMap((child) => charactersOf(child, { fontSize, lineHeight }));
 }
 
-/** Returns the lines `{ text, width, height }` of a text node that is at most `room` points wide. */
-export function textLines(node, room) {
+/** Returns the lines `{ text, width, height }` of a text node that is at most `maxWidth` points wide. */
+export function textLines(node, maxWidth) {
   const lines = [];
   let line;
   for (const { text, width, height } of charactersOf(node)) {
     // The tolerance is for widths that the layout has rounded to pixels. They must not wrap the line.
-    if (!line || line.text.endsWith('\n') || (text !== '\n' && line.width + width > room + 0.5)) {
+    if (!line || line.text.endsWith('\n') || (text !== '\n' && line.width + width > maxWidth + 0.5)) {
       line = { text: '', width: 0, height: 0 };
       lines.push(line);
     }
@@ -44,10 +44,10 @@ export function textLines(node, room) {
 }
 
 /** Returns the lines of a text field's value or placeholder. */
-export function fieldLines({ props }, room) {
+export function fieldLines({ props }, maxWidth) {
   const text = { name: 'RCTRawText', props: { text: props.text || props.placeholder || ' ' } };
   return textLines(
     { name: 'RCTText', props: { ...props, numberOfLines: props.multiline ? 0 : 1 }, children: [text] },
-    room,
+    maxWidth,
   );
 }

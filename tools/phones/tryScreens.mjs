@@ -1,7 +1,7 @@
 // A worker with its own JavaScript engine and stand-in host. Opens its screens one after another and posts a
 // result for each.
 
-import { setImmediate as nextTurn, setTimeout as pause } from 'node:timers/promises';
+import { setImmediate as nextTask, setTimeout as pause } from 'node:timers/promises';
 import vm from 'node:vm';
 import { parentPort, workerData } from 'node:worker_threads';
 import { BASE } from '../bundles.mjs';
@@ -60,13 +60,13 @@ process.on('unhandledRejection', reportError).on('uncaughtException', reportErro
 async function untilMounted(root) {
   const started = Date.now();
   while (!views.layoutOf(root) && Date.now() - started < MAX_WAIT) {
-    await nextTurn();
+    await nextTask();
   }
   await pause(POLL);
 }
 
 /** Waits until the host has responded and React has stopped committing. Throws if that never happens. */
-async function rest() {
+async function untilIdle() {
   const first = views.commits();
   const started = Date.now();
   for (let quiet = 0; quiet < QUIET; quiet += POLL) {
@@ -90,7 +90,7 @@ async function rest() {
 async function inspect(root) {
   const { scrolls: maxScrolls = SCROLLS } = SCREEN_STEPS[result.screen] ?? {};
   for (let scrolls = 0; ; scrolls++) {
-    await rest();
+    await untilIdle();
     const page = views.layoutOf(root);
     layoutFaults(page).forEach(reportError);
     for (const { node } of allBoxes(page)) {
@@ -113,7 +113,7 @@ async function tryScreen(screen) {
   const { sample } = pageConfigOf(screen);
   const { press: labels = [], variants = [] } = SCREEN_STEPS[screen] ?? {};
   const root = await phone.open(screen, sample);
-  await rest();
+  await untilIdle();
   const opened = views.layoutOf(root);
   const tabs = topTabs(opened);
   await inspect(root);

@@ -44,16 +44,16 @@ export function fileAt(folder, addressPath) {
  */
 function begin(response, name, status, mark) {
   const etag = `"${mark}"`;
-  const isHeld = status === 200 && response.req.headers['if-none-match'] === etag;
-  response.writeHead(isHeld ? 304 : status, {
+  const isCached = status === 200 && response.req.headers['if-none-match'] === etag;
+  response.writeHead(isCached ? 304 : status, {
     'content-type': typeOf(name),
     'cache-control': 'no-cache',
     ...(status === 200 && { etag }),
   });
-  if (isHeld) {
+  if (isCached) {
     response.end();
   }
-  return !isHeld;
+  return !isCached;
 }
 
 export function sendFile(response, file) {

@@ -76,7 +76,7 @@ export class EntityStore {
 
   constructor(private readonly onChange: (changes: EntityChange[]) => void) {}
 
-  /** Stores all entities that the template finds in the data. Returns the data with their `_localId`. */
+  /** Stores all entities that the template finds in the data. Returns the data, in which every entity has its `_localId`. */
   store<Data>(data: Data, template: Template, details: ChangeDetails = { action: 'update' }): Data {
     const answer = copy(data);
     this.storeAt(answer, template);
@@ -153,7 +153,7 @@ export class EntityStore {
       this.removed.push({ type, localId, remoteId: entry.remoteId });
     }
     if (this.removed.length > 0) {
-      this.forgetReferences();
+      this.removeReferences();
     }
     this.report(details);
   }
@@ -320,7 +320,7 @@ export class EntityStore {
     return answer;
   }
 
-  private forgetReferences(): void {
+  private removeReferences(): void {
     const removedKeys = new Set(this.removed.map(({ type, localId }) => `${type} ${localId}`));
     const without = (value: unknown): unknown => {
       if (isReference(value)) {

@@ -133,8 +133,8 @@ export function playerMethods({
   }
 
   function step(by: 1 | -1, request: PlayRequest): void {
-    const asked = itemFor(request);
-    const from = player.item?.playListId === asked.playListId ? player.item : asked;
+    const requested = itemFor(request);
+    const from = player.item?.playListId === requested.playListId ? player.item : requested;
     if (!player.step(by, from)) {
       surface.showTip({ type: 'info', message: by > 0 ? '已经是最后一集了' : '已经是第一集了' });
     }

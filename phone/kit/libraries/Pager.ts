@@ -24,7 +24,7 @@ export class Pager implements Surface {
   private state: State = 'idle';
   private selected: number;
   private touching = false;
-  private heldAt = 0;
+  private dragStart = 0;
   /** Animation of a page change that code has started. */
   private readonly pageAnimation = new Movement(() => this.comeToRest());
 
@@ -68,10 +68,10 @@ export class Pager implements Surface {
       }
     });
     sizes.observe(element);
-    const leave = addSurface(element, this);
+    const removeSurface = addSurface(element, this);
     this.settings.onPageSelected?.({ nativeEvent: { position: this.selected } });
     return () => {
-      leave();
+      removeSurface();
       sizes.disconnect();
       listening.abort();
       this.pageAnimation.stop();
@@ -153,22 +153,22 @@ export class Pager implements Surface {
     });
   }
 
-  response(towardsStart: boolean): 'moves' | null {
+  response(towardsStart: boolean): 'scrolls' | null {
     const canMove = towardsStart ? this.currentPosition > 0 : this.currentPosition < this.last;
-    return canMove && this.settings.scrollEnabled !== false ? 'moves' : null;
+    return canMove && this.settings.scrollEnabled !== false ? 'scrolls' : null;
   }
 
   beginDrag(): void {
     this.pageAnimation.stop();
     this.touching = true;
-    this.heldAt = this.element.scrollLeft;
+    this.dragStart = this.element.scrollLeft;
     this.element.style.scrollSnapType = 'none';
     this.change('dragging');
   }
 
   drag(distance: number): void {
     if (this.settings.scrollEnabled !== false) {
-      this.element.scrollLeft = this.heldAt - distance;
+      this.element.scrollLeft = this.dragStart - distance;
     }
   }
 

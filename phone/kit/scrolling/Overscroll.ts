@@ -23,8 +23,8 @@ declare global {
 export const RETURN = 250;
 
 /** Returns how far the content moves, in points. It follows the finger ever more slowly. */
-const rubberBand = (distance: number, room: number): number =>
-  (1 - 1 / ((distance * 0.55) / room + 1)) * room;
+const rubberBand = (distance: number, size: number): number =>
+  (1 - 1 / ((distance * 0.55) / size + 1)) * size;
 
 export class Overscroll {
   /** How far the content is pulled down, in points. */
@@ -34,7 +34,7 @@ export class Overscroll {
   /**
    * Distance in points by which the content stays pulled down, to make room for an active refresh control.
    */
-  resting = 0;
+  restingShift = 0;
   /** The other of two lists that scroll together. It copies this one's overscroll. */
   follower?: Overscroll;
   private pull = 0;
@@ -75,7 +75,7 @@ export class Overscroll {
   pullPastTop(distance: number): void {
     const before = this.pull;
     this.pull = rubberBand(distance, this.element.clientHeight || 1);
-    this.hang(this.pull);
+    this.shiftContent(this.pull);
     if (this.pull > 0 || before > 0) {
       this.announce(this.pull, true);
     }
@@ -101,7 +101,7 @@ export class Overscroll {
     }
   }
 
-  private hang(distance: number): void {
+  private shiftContent(distance: number): void {
     if (distance === this.shift || !this.isIOS) {
       return;
     }
@@ -111,15 +111,15 @@ export class Overscroll {
       content.style.transform = distance > 0 ? `translateY(${distance}px)` : '';
     }
     this.moved();
-    this.follower?.hang(distance);
+    this.follower?.shiftContent(distance);
   }
 
-  /** Moves pulled content back to its resting position. */
+  /** Moves pulled content back to `restingShift`. */
   settle(): void {
     // Reading the offset forces a layout, so it is read only if needed.
-    const to = this.resting === 0 || this.element.scrollTop > 0 ? 0 : this.resting;
+    const to = this.restingShift === 0 || this.element.scrollTop > 0 ? 0 : this.restingShift;
     if (this.isIOS && this.shift !== to) {
-      this.movement.ease(this.shift, to, RETURN, (distance) => this.hang(distance));
+      this.movement.ease(this.shift, to, RETURN, (distance) => this.shiftContent(distance));
     }
   }
 }

@@ -36,8 +36,8 @@ export interface ScrollSettings {
 export class ScrollReports {
   settings: ScrollSettings = { scrollEnabled: true, scrollEventThrottle: 16 };
   /** True during an animated scroll started by code. Phones report its end, but not that of a jump. */
-  isLedSmoothly = false;
-  private motion: 'still' | 'dragged' | 'released' | 'gliding' | 'led' = 'still';
+  isAnimated = false;
+  private motion: 'still' | 'dragged' | 'released' | 'momentum' | 'byCode' = 'still';
   private reported = { x: 0, y: 0, time: 0 };
 
   constructor(
@@ -90,7 +90,7 @@ export class ScrollReports {
   moved(by: 'finger' | 'wheel' | 'program'): void {
     if (this.motion === 'still') {
       if (by === 'program') {
-        this.motion = 'led';
+        this.motion = 'byCode';
       } else {
         this.dragged();
       }
@@ -99,18 +99,18 @@ export class ScrollReports {
       this.released();
     }
     if (this.motion === 'released') {
-      this.motion = 'gliding';
+      this.motion = 'momentum';
       this.settings.onMomentumScrollBegin?.(this.event());
     }
     this.report(false);
   }
 
   rested(): void {
-    const { isLedSmoothly, motion } = this;
+    const { isAnimated, motion } = this;
     this.report(true);
     this.motion = 'still';
-    this.isLedSmoothly = false;
-    if (motion === 'gliding' || (motion === 'led' && isLedSmoothly)) {
+    this.isAnimated = false;
+    if (motion === 'momentum' || (motion === 'byCode' && isAnimated)) {
       this.settings.onMomentumScrollEnd?.(this.event());
     }
   }

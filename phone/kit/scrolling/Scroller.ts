@@ -13,9 +13,9 @@ import { ScrollReports, type ScrollSettings } from './ScrollReports';
 import { snapTarget } from './snapTarget';
 
 /** Fraction of its speed that a momentum scroll keeps per millisecond. */
-const GLIDE = 0.998;
+const MOMENTUM_DECAY = 0.998;
 /** Speed in points per millisecond at which a momentum scroll stops. */
-const SLOWEST = 0.02;
+const MIN_SPEED = 0.02;
 /** Frames without a wheel event after which a wheel scroll has ended. Browsers do not report its end. */
 const WHEEL_FRAMES = 6;
 
@@ -34,7 +34,7 @@ export class Scroller implements Surface {
   private wheeling = false;
   /** True between the browser's events "scroll" and "scrollend". */
   private scrolling = false;
-  private heldAt = 0;
+  private dragStart = 0;
   private readonly movement = new Movement(() => this.comeToRest());
   private readonly wheel = new Movement(() => this.comeToRest());
   private readonly overscroll: Overscroll;
@@ -64,7 +64,7 @@ export class Scroller implements Surface {
     element.style.overflowAnchor = 'none';
     element.addEventListener('scroll', this.scrolled, passive);
     element.addEventListener('scrollend', this.scrollEnded, passive);
-    element.addEventListener('wheel', () => this.turned(), passive);
+    element.addEventListener('wheel', () => this.onWheel(), passive);
     this.followTouches(element, listening.signal);
     element.scroll = (...args: unknown[]) => {
       if (this.movement.isRunning && this.overscroll.shift === 0) {
@@ -72,13 +72,13 @@ export class Scroller implements Surface {
         this.movement.stop();
         this.awaitRest();
       }
-      this.reports.isLedSmoothly = (args[0] as ScrollToOptions | undefined)?.behavior === 'smooth';
+      this.reports.isAnimated = (args[0] as ScrollToOptions | undefined)?.behavior === 'smooth';
       Reflect.apply(Element.prototype.scroll, element, args);
     };
-    const leave = addSurface(element, this);
+    const removeSurface = addSurface(element, this);
     scrollers.set(element, this);
     return () => {
-      leave();
+      removeSurface();
       listening.abort();
       this.unlink?.();
       this.movement.stop();
@@ -120,8 +120,8 @@ export class Scroller implements Surface {
   /**
    * Distance in points by which the content stays pulled down, to make room for an active refresh control.
    */
-  set rest(distance: number) {
-    this.overscroll.resting = distance;
+  set restingShift(distance: number) {
+    this.overscroll.restingShift = distance;
     if (!this.touching) {
       this.settle();
     }
@@ -176,15 +176,15 @@ export class Scroller implements Surface {
     }
   }
 
-  private turned(): void {
+  private onWheel(): void {
     let frames = WHEEL_FRAMES;
     this.wheeling = true;
     this.wheel.run(() => --frames > 0);
   }
 
   /** Scrolls by a wheel event that the browser does not handle itself. */
-  turnBy(distance: number): void {
-    this.turned();
+  wheelBy(distance: number): void {
+    this.onWheel();
     this.moveTo(this.element.scrollTop + distance);
   }
 
@@ -225,7 +225,7 @@ export class Scroller implements Surface {
     return this.axis === 'x' ? (this.settings.snapToInterval ?? 0) : 0;
   }
 
-  private get givesAtEnd(): boolean {
+  private get stretchesAtEnd(): boolean {
     return this.snapInterval > 0 && device().os === 'ios' && this.settings.bounces !== false;
   }
 
@@ -235,7 +235,7 @@ export class Scroller implements Surface {
     return (this.axis === 'x' ? scaleX : scaleY) < 0 ? -1 : 1;
   }
 
-  response(rightOrDown: boolean): 'moves' | 'gives' | null {
+  response(rightOrDown: boolean): 'scrolls' | 'stretches' | null {
     const { element, settings } = this;
     const towardsStart = rightOrDown === (this.direction === 1);
     if (!settings.scrollEnabled || this.leader) {
@@ -243,30 +243,30 @@ export class Scroller implements Surface {
     }
     const isX = this.axis === 'x';
     const at = isX ? element.scrollLeft : element.scrollTop;
-    const room = isX ? this.overscroll.maxScrollLeft : element.scrollHeight - element.clientHeight;
-    if (towardsStart ? at > 0 : at < room - 1) {
-      return 'moves';
+    const maxOffset = isX ? this.overscroll.maxScrollLeft : element.scrollHeight - element.clientHeight;
+    if (towardsStart ? at > 0 : at < maxOffset - 1) {
+      return 'scrolls';
     }
-    if (!towardsStart && this.givesAtEnd) {
-      return 'gives';
+    if (!towardsStart && this.stretchesAtEnd) {
+      return 'stretches';
     }
-    return !isX && towardsStart && settings.bounces !== false ? 'gives' : null;
+    return !isX && towardsStart && settings.bounces !== false ? 'stretches' : null;
   }
 
   beginDrag(): void {
     this.touched();
-    this.heldAt =
+    this.dragStart =
       (this.axis === 'x' ? this.element.scrollLeft : this.element.scrollTop) - this.overscroll.shift;
     this.reports.dragged();
   }
 
   drag(distance: number): void {
     const { overscroll } = this;
-    const at = this.heldAt - distance * this.direction;
+    const at = this.dragStart - distance * this.direction;
     if (this.axis === 'y') {
       this.moveTo(Math.max(0, at));
       overscroll.pullPastTop(this.settings.bounces === false ? 0 : Math.max(0, -at));
-    } else if (at > overscroll.maxScrollLeft && this.givesAtEnd) {
+    } else if (at > overscroll.maxScrollLeft && this.stretchesAtEnd) {
       overscroll.pullPastEnd(at - overscroll.maxScrollLeft);
     } else {
       overscroll.slideTo(Math.min(at, overscroll.maxScrollLeft));
@@ -281,7 +281,7 @@ export class Scroller implements Surface {
     } else if (this.snapInterval) {
       this.snap(speed);
     } else {
-      this.glide(speed);
+      this.startMomentum(speed);
     }
     this.awaitRest();
   }
@@ -293,21 +293,21 @@ export class Scroller implements Surface {
     movement.ease(from, to, RETURN, (offset) => overscroll.slideTo(offset));
   }
 
-  private glide(initial: number): void {
+  private startMomentum(initial: number): void {
     const { element } = this;
     const offset = this.axis === 'x' ? 'scrollLeft' : 'scrollTop';
     let speed = initial;
     let at = element[offset];
-    if (Math.abs(speed) > SLOWEST) {
+    if (Math.abs(speed) > MIN_SPEED) {
       this.movement.run((time) => {
         // Stops at either end, and if something else moves the content.
         if (Math.abs(element[offset] - at) > 1) {
           return false;
         }
         at -= speed * time;
-        speed *= GLIDE ** time;
+        speed *= MOMENTUM_DECAY ** time;
         this.moveTo(at);
-        return Math.abs(speed) > SLOWEST;
+        return Math.abs(speed) > MIN_SPEED;
       });
     }
   }

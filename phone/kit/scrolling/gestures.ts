@@ -10,8 +10,8 @@ export interface Surface {
   axis: Axis;
   /** True if the browser itself scrolls the element under a finger. */
   followsFinger: boolean;
-  /** How the surface would react to a drag. `towardsStart` means to the right or down. */
-  response(towardsStart: boolean): 'moves' | 'gives' | null;
+  /** How the surface would react to a drag to the right or down, or else to the left or up. */
+  response(rightOrDown: boolean): 'scrolls' | 'stretches' | null;
   beginDrag(): void;
   /** The distance since the start of the drag, positive to the right or down. */
   drag(distance: number): void;
@@ -47,19 +47,19 @@ export function addSurface(element: Element, surface: Surface): () => void {
   };
 }
 
-function find({ target, byFinger }: Drag, axis: Axis, towardsStart: boolean): Surface | null {
-  let giving: Surface | null = null;
+function find({ target, byFinger }: Drag, axis: Axis, rightOrDown: boolean): Surface | null {
+  let stretching: Surface | null = null;
   for (let element: Element | null = target; element; element = element.parentElement) {
     const surface = surfaces.get(element);
-    const response = surface?.axis === axis ? surface.response(towardsStart) : null;
-    if (surface && response === 'moves') {
+    const response = surface?.axis === axis ? surface.response(rightOrDown) : null;
+    if (surface && response === 'scrolls') {
       return byFinger && surface.followsFinger ? null : surface;
     }
-    if (surface && response === 'gives') {
-      giving ??= surface;
+    if (surface && response === 'stretches') {
+      stretching ??= surface;
     }
   }
-  return giving;
+  return stretching;
 }
 
 function speed({ trail }: Drag): number {

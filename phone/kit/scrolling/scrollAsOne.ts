@@ -29,19 +29,19 @@ function lead(leader: Scroller, follower: Scroller, around: HTMLElement): void {
   }
   const listening = new AbortController();
   const { signal } = listening;
-  const turned = (event: WheelEvent) => {
+  const onWheel = (event: WheelEvent) => {
     if (!event.ctrlKey && Math.abs(event.deltaY) > Math.abs(event.deltaX)) {
       event.preventDefault();
-      leader.turnBy(event.deltaY * (event.deltaMode === 0 ? 1 : WHEEL_LINE));
+      leader.wheelBy(event.deltaY * (event.deltaMode === 0 ? 1 : WHEEL_LINE));
     }
   };
-  around.addEventListener('wheel', turned, { signal, passive: false });
+  around.addEventListener('wheel', onWheel, { signal, passive: false });
   leader.followTouches(around, signal);
   leader.link(follower, () => {
     listening.abort();
-    leave();
+    removeSurface();
   });
-  const leave = addSurface(around, leader);
+  const removeSurface = addSurface(around, leader);
 }
 
 export function scrollAsOne(left: Element, right: Element): void {

@@ -35,14 +35,14 @@ function findGap(element: Element, of: string, mode: 'head' | 'middle'): Gap {
     return whole;
   }
   const style = getComputedStyle(element);
-  const room =
+  const available =
     element.clientWidth - Number.parseFloat(style.paddingLeft) - Number.parseFloat(style.paddingRight);
   const start = box(0).left;
   const end = box(text.length - 1).right;
-  if (end - start <= room + 0.5) {
+  if (end - start <= available + 0.5) {
     return whole;
   }
-  const left = room - widthOfEllipsis(element);
+  const left = available - widthOfEllipsis(element);
   const from =
     mode === 'head'
       ? 0

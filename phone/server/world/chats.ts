@@ -139,16 +139,16 @@ export const chatActions = (state: State) => ({
   /** Adds a reply to that message if its receiver replies automatically. Returns whether they do. */
   replyTo(uuid: string): boolean {
     const { messages } = chats(state);
-    const asked = messages.find((message) => message.uuid === uuid);
-    const replies = asked && REPLIES[asked.to];
-    if (!asked || !replies) {
+    const original = messages.find((message) => message.uuid === uuid);
+    const replies = original && REPLIES[original.to];
+    if (!original || !replies) {
       return false;
     }
-    const turn = messages.filter(
-      (message) => message.from === asked.to && message.uuid.endsWith('-reply'),
+    const replyCount = messages.filter(
+      (message) => message.from === original.to && message.uuid.endsWith('-reply'),
     ).length;
-    const body = { type: 1, text: replies[turn % replies.length] };
-    messages.push({ uuid: `${uuid}-reply`, from: asked.to, to: asked.from, time: state.now(), body });
+    const body = { type: 1, text: replies[replyCount % replies.length] };
+    messages.push({ uuid: `${uuid}-reply`, from: original.to, to: original.from, time: state.now(), body });
     return true;
   },
 

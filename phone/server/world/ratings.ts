@@ -12,9 +12,9 @@ const levelOf = (score: number) => LEVELS[score as keyof typeof LEVELS];
  * A person's rating of an album when the world was created. Podcasters have none, except those in the data.
  */
 function firstRating(state: State, album: AlbumFacts, vid: number): number {
-  const told = ownOpinions(album.id).find((opinion) => opinion.vid === vid);
-  if (told) {
-    return told.score;
+  const fixed = ownOpinions(album.id).find((opinion) => opinion.vid === vid);
+  if (fixed) {
+    return fixed.score;
   }
   if (state.person(vid)?.podcaster ?? true) {
     return 0;

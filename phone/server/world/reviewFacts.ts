@@ -89,11 +89,11 @@ function opinionsAbout(state: State, album: AlbumFacts) {
     .some(`${album.id}/opinions`, lines, initialReviewCount(state, album))
     .map(({ score, text }, i) => ({ score, text: fillIn(state, album, text, `${album.id}/${i}`) }))
     .filter(({ text }) => text);
-  const told = ownOpinions(album.id);
-  const others = listeners(state).filter(({ vid }) => !told.some((opinion) => opinion.vid === vid));
+  const fixed = ownOpinions(album.id);
+  const others = listeners(state).filter(({ vid }) => !fixed.some((opinion) => opinion.vid === vid));
   const writers = dice.some(`${album.id}/writers`, others, opinions.length);
   return [
-    ...told,
+    ...fixed,
     ...writers.map(({ vid }, i) => {
       // Some people rate without writing.
       const text = dice.chance(`${album.id}/silent/${i}`, 0.12) ? '' : opinions[i].text;

@@ -40,8 +40,8 @@ const FIXED_LENGTHS: Record<string, [number, number]> = {
 /** Duration in milliseconds. */
 export function durationOf(state: State, album: AlbumFacts, trackId: string): number {
   const [shortest, longest] = FIXED_LENGTHS[album.id] ?? LENGTHS[album.form];
-  const told = TRACK_FIGURES[trackId]?.seconds;
-  return (told ?? state.dice.whole(`${trackId}/length`, shortest, longest)) * 1000;
+  const fixed = TRACK_FIGURES[trackId]?.seconds;
+  return (fixed ?? state.dice.whole(`${trackId}/length`, shortest, longest)) * 1000;
 }
 
 const heardOfTrack = (state: State, { id, album, index }: TrackFacts) =>
@@ -56,8 +56,10 @@ export const firstComments = (state: State, track: TrackFacts) =>
 function commentCountOf(state: State, track: TrackFacts): number {
   const { reviews, deleted } = state.changes;
   const written = reviews.filter((review) => review.trackId === track.id && !deleted[review.id]).length;
-  const gone = Object.keys(deleted).filter((id) => /^m(\d+)-\d+$/.exec(id)?.[1] === track.id.slice(1)).length;
-  return firstComments(state, track) + written - gone;
+  const removed = Object.keys(deleted).filter(
+    (id) => /^m(\d+)-\d+$/.exec(id)?.[1] === track.id.slice(1),
+  ).length;
+  return firstComments(state, track) + written - removed;
 }
 
 /** Number of comments on all tracks of an album. */
@@ -75,8 +77,10 @@ export function commentTotalOf(state: State, album: AlbumFacts): number {
   const written = reviews.filter(
     (review) => review.albumId === album.id && review.trackId && !deleted[review.id],
   );
-  const gone = Object.keys(deleted).filter((id) => /^m(\d+)\d{3}-\d+$/.exec(id)?.[1] === album.id.slice(1));
-  return first + written.length - gone.length;
+  const removed = Object.keys(deleted).filter(
+    (id) => /^m(\d+)\d{3}-\d+$/.exec(id)?.[1] === album.id.slice(1),
+  );
+  return first + written.length - removed.length;
 }
 
 const titleOf = (state: State, { album, index }: TrackFacts) =>

@@ -80,7 +80,7 @@ export function setting(key: string): string {
   return query.get(key) ?? switches.find((row) => row.key === key)?.values[0][0] ?? '';
 }
 
-export function remember(changes: Record<string, string>): void {
+export function changeSettings(changes: Record<string, string>): void {
   for (const [key, value] of Object.entries(changes)) {
     if (value === switches.find((row) => row.key === key)?.values[0][0] || value === '') {
       query.delete(key);

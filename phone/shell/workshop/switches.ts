@@ -4,7 +4,7 @@ import type { DeviceChange } from '../../host/control';
 import type { AccountName } from '../../server/data/accounts';
 import { button, make } from '../dom';
 import { type Inside, onGlass } from './glass';
-import { remember, type Switch, setting, switches } from './settings';
+import { changeSettings, type Switch, setting, switches } from './settings';
 
 interface Actions {
   /** Returns the loaded glass. Undefined while it is loading. */
@@ -40,7 +40,7 @@ export function switchPanel({ inside, restart, resize }: Actions): HTMLElement {
   };
 
   function choose(key: string, value: string): void {
-    remember({ [key]: value });
+    changeSettings({ [key]: value });
     if (key === 'theme') {
       document.documentElement.dataset.theme = value;
     }
@@ -78,7 +78,7 @@ export function switchPanel({ inside, restart, resize }: Actions): HTMLElement {
         return;
       }
       input.checked = true;
-      remember({ account });
+      changeSettings({ account });
     }),
   );
   return panel;

@@ -179,14 +179,14 @@ describe('a relation list', () => {
     phone.serve('/user/friend', () => page(1, 2));
     phone.entities.put('user', users(8, 2));
     await open();
-    const tell = async (operType: number, localId: string[], action = 'follow') => {
+    const emitChange = async (operType: number, localId: string[], action = 'follow') => {
       await emit({ subevent: 'NativeModelUpdate', type: 'user', action, operType, localId });
       await pass();
     };
-    await tell(2, ['1']);
-    await tell(1, ['9', '8', '2']);
-    await tell(3, ['9']);
-    await tell(2, ['9'], 'delete');
+    await emitChange(2, ['1']);
+    await emitChange(1, ['9', '8', '2']);
+    await emitChange(3, ['9']);
+    await emitChange(2, ['9'], 'delete');
     expect(listed()).toEqual([9, 8, 2]);
     screen.getByText('我关注·1');
   });

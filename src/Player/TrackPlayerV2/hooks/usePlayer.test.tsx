@@ -22,16 +22,16 @@ async function openOn(shown: PlayItem) {
     { initialProps: { item: shown } },
   );
   const player = () => hook.result.current;
-  const hear = (event: object) => emit(event as Parameters<typeof phone.emit>[0]);
+  const emitEvent = (event: object) => emit(event as Parameters<typeof phone.emit>[0]);
   return {
     player,
     onItemChanged,
     show: (item: PlayItem) => hook.rerenderAsync({ item }),
     send: (command: PlayerCommand) => act(() => player().sendPlayerCommand({ command })),
     status: (item: PlayItem, elapse = 0) =>
-      hear({ subevent: 'PlayerStatusToRN', status: 'playing', duration: 600, elapse, ...item }),
+      emitEvent({ subevent: 'PlayerStatusToRN', status: 'playing', duration: 600, elapse, ...item }),
     command: (command: string, item: PlayItem, fields = {}) =>
-      hear({ subevent: 'PlayerCommandToRN', command, ...item, ...fields }),
+      emitEvent({ subevent: 'PlayerCommandToRN', command, ...item, ...fields }),
   };
 }
 

@@ -8,7 +8,7 @@ test.each(['ios', 'android'] as const)(
   'on %s the field with the focus stays above the keyboard',
   async (os) => {
     jest.replaceProperty(Platform, 'OS', os);
-    const field = { measureInWindow: (tell: (...box: number[]) => void) => tell(0, 480, 300, 50) };
+    const field = { measureInWindow: (callback: (...box: number[]) => void) => callback(0, 480, 300, 50) };
     jest.spyOn(TextInput.State, 'currentlyFocusedInput').mockReturnValue(field as never);
     const scrollTo = jest.spyOn(ScrollView.prototype, 'scrollTo').mockClear();
     await mountScreen(componentContainer, { albumId: 'a1' });

@@ -71,14 +71,14 @@ export interface MainPlayerProps {
  * The page first keeps the item that it was opened for, even while the host plays another one. It follows the
  * host's player once that item has been played or the listener has chosen another one here.
  */
-function useFollowing({ currentPlayItem, onPlayItemChanged }: MainPlayerProps) {
+function useSyncedPlayer({ currentPlayItem, onPlayItemChanged }: MainPlayerProps) {
   const hasBeenPlayed = useRef(false);
-  const follow: OnItemChanged = (item, previous, isRequested) => {
+  const onItemChanged: OnItemChanged = (item, previous, isRequested) => {
     if (isRequested || (hasBeenPlayed.current && !PlayerUtil.isSamePlayItem(item, previous))) {
       onPlayItemChanged?.(item);
     }
   };
-  const player = usePlayer(currentPlayItem, useRNAppId(), follow);
+  const player = usePlayer(currentPlayItem, useRNAppId(), onItemChanged);
   const isCurrent = isSameTrack(currentPlayItem, player.playingPlayItem);
   useLayoutEffect(() => {
     hasBeenPlayed.current ||= isCurrent;
@@ -101,7 +101,7 @@ export default function MainPlayer(props: MainPlayerProps) {
   const { albumId } = albumInfo ?? {};
   const { trackId } = trackInfo ?? {};
 
-  const player = useFollowing(props);
+  const player = useSyncedPlayer(props);
   const playback = playbackOf(player, {
     item: currentPlayItem,
     trackInfo,

@@ -112,7 +112,7 @@ const ShareButton = memo(({ playListType, playListId, albumInfo, trackInfo, isEm
  * The parts of the pager's position that the bar needs as state. They change twice during a swipe, not every
  * frame.
  */
-function usePagerPlace(scrollOffset: Animated.Value) {
+function usePagerPosition(scrollOffset: Animated.Value) {
   const [nearestPage, setNearestPage] = useState(0);
   const [isOnRecommendPage, setOnRecommendPage] = useState(false);
   useEffect(() => {
@@ -130,7 +130,7 @@ export default function NavigationBar(props: NavigationBarProps) {
   const { playListType, playListId, albumInfo, trackInfo, trackListInfo, scrollOffset, setTabIndex } = props;
   const { width, statusBarHeight, navigationBarHeight } = useDimensionInfo();
   const report = useTrackPlayerOssLog(albumInfo?.albumId, trackInfo?.trackId, playListId);
-  const { nearestPage, isOnRecommendPage } = usePagerPlace(scrollOffset);
+  const { nearestPage, isOnRecommendPage } = usePagerPosition(scrollOffset);
   const listNameOpacity = useMemo(() => Animated.subtract(1, scrollOffset), [scrollOffset]);
   const hasRedPoint = useRedPoint(isOnRecommendPage) && props.showRedPoint;
 
@@ -144,7 +144,7 @@ export default function NavigationBar(props: NavigationBarProps) {
   const height = statusBarHeight + navigationBarHeight;
   const listName = playListType === PlayListType.PlayListType_Album ? undefined : trackListInfo?.name;
   const besideSwitch = (navigationBarHeight - SwitchHeight) / 2;
-  const switchPlace = { left: (width - SwitchWidth) / 2, top: statusBarHeight + besideSwitch };
+  const switchPosition = { left: (width - SwitchWidth) / 2, top: statusBarHeight + besideSwitch };
   const listNameTop = height + (TrackPlayerMarginTop - besideSwitch - LIST_NAME_HEIGHT) / 2;
   return (
     <View style={[styles.bar, { width, height, paddingTop: statusBarHeight }]}>
@@ -158,7 +158,7 @@ export default function NavigationBar(props: NavigationBarProps) {
           isEmpty={props.isEmpty}
         />
       )}
-      <View style={[styles.switch, switchPlace]}>
+      <View style={[styles.switch, switchPosition]}>
         <TabSwitch
           scrollOffset={scrollOffset}
           selected={nearestPage}

@@ -23,8 +23,8 @@ interface ControlProps {
   onPress(): void;
 }
 
-const around = { left: 10, right: 10, top: 10, bottom: 10 };
-const button = { accessible: true, accessibilityRole: 'button', hitSlop: around } as const;
+const hitSlop = { left: 10, right: 10, top: 10, bottom: 10 };
+const button = { accessible: true, accessibilityRole: 'button', hitSlop } as const;
 
 interface CaptionedProps extends ControlProps {
   label: string;
@@ -86,11 +86,11 @@ const CatalogueButton = memo(({ trackCount, isUpdate, ...props }: CatalogueProps
   </CaptionedButton>
 ));
 
-interface NeighbourProps extends ControlProps {
-  way: 'previous' | 'next';
+interface ChangeTrackProps extends ControlProps {
+  direction: 'previous' | 'next';
 }
 
-const neighbours = {
+const directions = {
   previous: {
     accessibilityLabel: '上一首',
     testID: 'ViewID_PlayerToolBarPrev',
@@ -105,8 +105,8 @@ const neighbours = {
   },
 };
 
-const NeighbourButton = memo(({ way, darkMode, ...rest }: NeighbourProps) => {
-  const { imageKey, source, ...names } = neighbours[way];
+const ChangeTrackButton = memo(({ direction, darkMode, ...rest }: ChangeTrackProps) => {
+  const { imageKey, source, ...names } = directions[direction];
   return (
     <PlayerButton {...button} {...names} {...rest} size={TrackPlayerToolPlayModuleHeight}>
       <LKImage imageKey={imageKey} source={source} darkMode={darkMode} style={styles.icon} />
@@ -163,9 +163,9 @@ export default memo(function ControlRow(props: ControlRowProps) {
   return (
     <View style={[styles.row, { paddingHorizontal }]}>
       <TranscriptButton {...shared} onPress={transport.openTranscript} />
-      <NeighbourButton {...shared} way="previous" onPress={transport.previous} />
+      <ChangeTrackButton {...shared} direction="previous" onPress={transport.previous} />
       <PlayButton {...shared} playStatus={playStatus} onPress={transport.playOrPause} />
-      <NeighbourButton {...shared} way="next" onPress={transport.next} />
+      <ChangeTrackButton {...shared} direction="next" onPress={transport.next} />
       <CatalogueButton
         {...shared}
         trackCount={trackCount}

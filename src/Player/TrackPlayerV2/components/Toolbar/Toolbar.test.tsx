@@ -50,7 +50,7 @@ async function show(given: Partial<ToolbarProps> = {}) {
     sent: () => sendPlayerCommand.mock.calls.map(([command]) => command),
     change: (props: Partial<ToolbarProps>) => rerenderAsync(toolbar(props)),
     unmountAsync,
-    take: () => touch('responderGrant', 50),
+    grab: () => touch('responderGrant', 50),
     move: (dx: number) => touch('responderMove', 50 + dx),
     drop: (dx: number) => touch('responderRelease', 50 + dx),
     lose: () => touch('responderTerminate'),
@@ -96,8 +96,8 @@ test('nothing can be pressed before the track is known', async () => {
 });
 
 test('the pill stays where it was dropped until the host has reached that position', async () => {
-  const { take, move, drop, sent, change, touching } = await show();
-  await take();
+  const { grab, move, drop, sent, change, touching } = await show();
+  await grab();
   await change({ elapse: 130 });
   expect(time()).toBe('01:40 / 10:00');
   await move(HALF_WAY);
@@ -123,8 +123,8 @@ test('a native pager cannot take over a drag of the pill', async () => {
 
 test('a track that is not playing starts where the pill is dropped, and the pill waits for it', async () => {
   const stopped = { playStatus: PlayStatus_Stop, isCurrentTrack: false, elapse: 0 };
-  const { take, drop, sent, change } = await show(stopped);
-  await take();
+  const { grab, drop, sent, change } = await show(stopped);
+  await grab();
   await drop(999);
   expect(sent()).toEqual([{ command: 'play', ...track, seekTime: 599 }]);
   await change({ playStatus: PlayStatus_Loading, isCurrentTrack: true });
@@ -134,8 +134,8 @@ test('a track that is not playing starts where the pill is dropped, and the pill
 });
 
 test('the pill returns when another track is shown', async () => {
-  const { take, drop, change } = await show({ playStatus: PlayStatus_Stop, isCurrentTrack: false });
-  await take();
+  const { grab, drop, change } = await show({ playStatus: PlayStatus_Stop, isCurrentTrack: false });
+  await grab();
   await drop(HALF_WAY);
   expect(time()).toBe('06:40 / 10:00');
   await change({ trackId: 't2', playStatus: PlayStatus_Pause, isCurrentTrack: true, elapse: 0 });
@@ -143,16 +143,16 @@ test('the pill returns when another track is shown', async () => {
 });
 
 test('the pill goes back at once where the track may not be played', async () => {
-  const { take, drop, sent } = await show({ canPlayStatus: CanPlayStatus.RestrictedByMember });
-  await take();
+  const { grab, drop, sent } = await show({ canPlayStatus: CanPlayStatus.RestrictedByMember });
+  await grab();
   await drop(HALF_WAY);
   expect(sent()).toHaveLength(1);
   expect(time()).toBe('01:40 / 10:00');
 });
 
 test('without a known length, a drag does not seek', async () => {
-  const { take, move, drop, sent, touching } = await show({ duration: 0, elapse: 12 });
-  await take();
+  const { grab, move, drop, sent, touching } = await show({ duration: 0, elapse: 12 });
+  await grab();
   await move(HALF_WAY);
   expect(time()).toBe('00:00 / 00:00');
   await drop(HALF_WAY);
@@ -164,7 +164,7 @@ test.each(['lose', 'unmountAsync'] as const)(
   'after a drag that ends by "%s", the pages can be swiped again',
   async (end) => {
     const toolbar = await show();
-    await toolbar.take();
+    await toolbar.grab();
     await toolbar.move(HALF_WAY);
     await act(() => toolbar[end]());
     expect(toolbar.touching).toEqual([true, false]);

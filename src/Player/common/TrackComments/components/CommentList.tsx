@@ -122,7 +122,7 @@ function CommentList(props: CommentListProps) {
 
   const sections = useMemo(() => (rows.length > 0 ? [{ key: 'Review', data: rows }] : []), [rows]);
   const { textGap } = variant;
-  const look = useMemo<RowAppearance>(
+  const appearance = useMemo<RowAppearance>(
     () => ({ fontSize: 16, lineHeight: 24, textGap, isInTrackList: true }),
     [textGap],
   );
@@ -132,7 +132,7 @@ function CommentList(props: CommentListProps) {
     isContentRow(item) ? (
       <CommentListContentItem
         flattenReview={item}
-        appearance={look}
+        appearance={appearance}
         width={modalWidth - 2 * sideInset}
         sideInset={sideInset}
         insetHorizontal={TrackPlayerCardPaddingHorizontal}
