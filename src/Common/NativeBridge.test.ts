@@ -180,7 +180,7 @@ describe("the host's events", () => {
   });
 
   it('pass a failing listener, and skip one removed on the way', () => {
-    const log = jest.spyOn(console, 'error').mockImplementation(() => {});
+    expectError(/fault/);
     const removed = jest.fn();
     const last = jest.fn();
     const failing = () => {
@@ -193,6 +193,5 @@ describe("the host's events", () => {
     all.forEach((listener) => void NativeBridge.removeEventListener(LKRCTNativeEvent, listener));
     expect(last).toHaveBeenCalledTimes(1);
     expect(removed).not.toHaveBeenCalled();
-    expect(log).toHaveBeenCalledTimes(1);
   });
 });
