@@ -66,9 +66,10 @@ const browser = installBrowser();
 const site = [path.join(root, 'dist/web'), path.join(cacheFolder, 'tests')];
 const build = (name, ...args) => check(name, process.execPath, ['tools/build.mjs', ...args]);
 
+const built = build('bundles for browsers', 'web', '--tests', site[1]);
+
 async function journeys() {
-  const built = await build('bundles for browsers', 'web', '--tests', site[1]);
-  if (built && browser) {
+  if ((await built) && browser) {
     await suite('journeys', ['--config', 'tests/jest.config.cjs'], { ORVIA_SITE: site.join(path.delimiter) });
   } else {
     fail(`journeys, for lack of ${browser ? 'bundles' : 'a browser'}`);
@@ -79,6 +80,8 @@ async function everythingElse() {
   await check('types', 'npx', ['tsc', '--noEmit']);
   await check('types on phones', 'npx', ['tsc', '-p', 'tools/phones']);
   await check('lint', 'npx', ['biome', 'check', '.']);
+  // The journeys take longest, so nothing large delays their bundles.
+  await built;
   await suite('unit tests', []);
   if (await build('bundles for phones', 'ios', 'android')) {
     await check('phones', process.execPath, ['tools/phones.mjs']);

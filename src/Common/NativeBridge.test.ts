@@ -180,7 +180,7 @@ describe("the host's events", () => {
   });
 
   it('reach the other listeners when one throws, but none that was removed meanwhile', () => {
-    const log = jest.spyOn(console, 'error').mockImplementation(() => {});
+    expectError(/fault/);
     const removed = jest.fn();
     const last = jest.fn();
     const failing = () => {
@@ -193,6 +193,5 @@ describe("the host's events", () => {
     all.forEach((listener) => void NativeBridge.removeEventListener(LKRCTNativeEvent, listener));
     expect(last).toHaveBeenCalledTimes(1);
     expect(removed).not.toHaveBeenCalled();
-    expect(log).toHaveBeenCalledTimes(1);
   });
 });

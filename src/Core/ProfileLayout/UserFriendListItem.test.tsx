@@ -1,4 +1,5 @@
 import type { User } from 'src/Common/NativeModelManager/records';
+import { expectError } from 'tests/expectError';
 import { act, fireEvent, links, render, screen } from 'tests/screenTest';
 import { FollowUserProvider } from './hooks/useFollowUser';
 import UserFriendListItem, { type UserFriendListItemProps } from './UserFriendListItem';
@@ -50,7 +51,7 @@ test('a tap follows at once, and asks for confirmation before unfollowing', asyn
 });
 
 test('a failed follow shows an error; a guest has to log in first', async () => {
-  const failure = jest.spyOn(console, 'error').mockReturnValue();
+  expectError(/offline/);
   phone.answer('followFriends', () => Promise.reject(new Error('offline')));
   await render(row({}));
   await fireEvent.press(screen.getByText('关 注'));
@@ -59,7 +60,6 @@ test('a failed follow shows an error; a guest has to log in first', async () => 
   expect(phone.calls('showTips').map(({ params }) => params)).toEqual(
     messages.map((message) => ({ type: 'error', message })),
   );
-  expect(failure).toHaveBeenCalledTimes(2);
   phone.device({ account: 'guest' });
   await fireEvent.press(screen.getByText('关 注'));
   expect(follows()).toHaveLength(2);

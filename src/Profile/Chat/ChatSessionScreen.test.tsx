@@ -1,5 +1,6 @@
 // biome-ignore lint/style/noRestrictedImports: reads the report as the host does
 import { decodeReport } from 'phone/host/reports';
+import { expectError } from 'tests/expectError';
 import { emit, fireEvent, pass, render, screen, tapAtOnce, tapTwice } from 'tests/screenTest';
 import { ComponentContainer as Session } from './ChatSessionScreen';
 import ChatStore from './store';
@@ -78,7 +79,7 @@ test('a claimed gift stays claimed, whatever the answer to a second request', as
 });
 
 test('a message that crashes while rendering breaks only its own row, until the host has a valid one', async () => {
-  jest.spyOn(console, 'error').mockReturnValue();
+  expectError(/Objects are not valid as a React child/);
   const track = (title: unknown) => message(4, { album, track: { trackId: 't1', title } });
   await open([message(1, { text: '你好' }), track([[{}]]), message(2, { img: { url: 5 } })]);
   screen.getByText(/你好/);
@@ -87,7 +88,6 @@ test('a message that crashes while rendering breaks only its own row, until the 
   phone.answer('getChatSession', () => ({ msgs: [{ _localId: 'm1', ...track('第一集') }] }));
   await emit({ subevent: 'SendStateChange', type: 'chat' });
   screen.getByText('第一集');
-  jest.restoreAllMocks();
 });
 
 test('a message without content becomes a notice, and a deleted album or track cannot be tapped', async () => {

@@ -115,13 +115,13 @@ test('the list of the last visit is shown first, even without a network', async 
   await first.load();
   await first.close();
 
-  const failure = jest.spyOn(console, 'error').mockReturnValue();
+  expectError(/getAlbumReviewList failed Error: no network/);
+  expectError(/loadmore AlbumReviewList failed Error: no network/);
   phone.serve('/review/list', () => Promise.reject(new Error('no network')));
   const later = await open();
   await later.load();
   expect(later.shown()).toEqual(['r90', 'r80']);
   expect(later.list().reviewCount).toBe(0);
-  expect(failure).toHaveBeenCalledTimes(1);
   await later.loadMore();
   expect(later.shown()).toEqual(['r90', 'r80']);
 
