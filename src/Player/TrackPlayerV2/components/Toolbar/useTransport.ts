@@ -11,7 +11,7 @@ import type { ToolbarProps } from './props';
 
 /**
  * Seconds that the skip buttons skip. Their icons show this number too: change it in `jump` of
- * `tools/icons/drawings.mjs`, and run `npm run icons`.
+ * `tools/icons/drawings.mjs`, and run `npm run icons -- icon_player`.
  */
 const SKIP = 15;
 
