@@ -1,4 +1,6 @@
 // `npm run icons`: draws the packaged pictures of `icons/table.mjs` in three sizes, into `assets/`.
+// `npm run icons -- icon_player` draws only those whose name contains this text. Use it for a change, because
+// another browser or machine can draw unchanged pictures slightly differently.
 
 import { mkdirSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
@@ -8,11 +10,14 @@ import { svgOf } from './icons/drawings.mjs';
 import { writePictureList } from './icons/list.mjs';
 import { encodePng } from './icons/png.mjs';
 import { writeShellIcons } from './icons/shell.mjs';
-import { pictures } from './icons/table.mjs';
+import { pictures as allPictures } from './icons/table.mjs';
 import { root } from './root.mjs';
 import { browserOptions } from './web/browser.mjs';
 
 const SITE = 'http://icons.test/';
+
+const [wanted = ''] = process.argv.slice(2);
+const pictures = allPictures.filter(({ name }) => name.includes(wanted));
 
 /** Serves the fonts to the page. All other requests are blocked. */
 async function serveFonts(page) {

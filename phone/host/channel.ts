@@ -1,9 +1,10 @@
+import type { HostEventKind, HostEventOf } from 'src/Common/hostEvents';
 import { copy } from './copy';
 
-export interface HostEvent {
-  subevent: string;
-  [field: string]: unknown;
-}
+/** Any of the events in `src/Common/hostEvents.ts`. Of its fields, only the names are checked. */
+export type HostEvent = {
+  [Kind in HostEventKind]: { subevent: Kind } & { [Field in keyof HostEventOf<Kind>]?: unknown };
+}[HostEventKind];
 
 type EventListener = (name: string, event: unknown) => void;
 

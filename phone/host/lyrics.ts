@@ -62,9 +62,11 @@ export class Lyrics {
    * A comment panel that is opened alone has no button to open its list, so the list is opened once for the
    * track in the panel's props.
    */
-  private openStandalonePanel({ subevent, moduleName }: HostEvent): void {
+  private openStandalonePanel(event: HostEvent): void {
     const page =
-      subevent === 'ViewDidAppear' && moduleName === COMMENT_PANEL && this.deps.pages.topmost(COMMENT_PANEL);
+      event.subevent === 'ViewDidAppear' &&
+      event.moduleName === COMMENT_PANEL &&
+      this.deps.pages.topmost(COMMENT_PANEL);
     if (!page || this.opened.has(page.rnAppId)) {
       return;
     }

@@ -61,11 +61,14 @@ export function meTabMethods(deps: Dependencies): Methods {
   }
 
   channel.listen((_, heard) => {
-    const { subevent, moduleName, itemTag } = heard as HostEvent;
-    if (subevent === 'ChatUnreadCountChange' || (subevent === 'ViewDidAppear' && moduleName === 'RNMine')) {
+    const event = heard as HostEvent;
+    if (
+      event.subevent === 'ChatUnreadCountChange' ||
+      (event.subevent === 'ViewDidAppear' && event.moduleName === 'RNMine')
+    ) {
       update();
     }
-    if (subevent === 'PageNavBarItemClicked' && itemTag === BELL) {
+    if (event.subevent === 'PageNavBarItemClicked' && event.itemTag === BELL) {
       openMessages();
     }
   });

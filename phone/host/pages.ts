@@ -2,6 +2,7 @@
 // ("search" opens "RNSearch") as a page. So a screen needs a row only for what differs, and for its sample
 // props.
 
+import type { OneScreenEventKind } from 'src/Common/hostEvents';
 import { avatarUrl, coverUrl } from '../server/pictures/addresses';
 import type { Presentation } from './surface';
 
@@ -30,7 +31,7 @@ export type BarConfig =
       /** The screen draws the background of the bar itself once its list has scrolled. */
       isClear?: boolean;
       /** Event that the screen gets when the bar is tapped. */
-      tapEvent?: string;
+      tapEvent?: OneScreenEventKind;
     };
 
 interface PageConfig {

@@ -1,4 +1,6 @@
 import { keepSynckeyIfSound } from 'src/Core/Network/keepSynckeyIfSound';
+import { accounts } from './data/accounts';
+import { readPeople } from './data/people';
 import { createServer, drawPicture, paths } from './index';
 import { leaves, type Params, requests } from './sampleRequests';
 import { TAGS } from './world/tracks';
@@ -15,6 +17,11 @@ function world(seed?: number) {
     server.answer({ path, params, viewer });
   return { server, ask };
 }
+
+test('every account except the guest belongs to a person in the world', () => {
+  const people = new Set(readPeople().map(({ vid }) => vid));
+  expect(Object.values(accounts).filter(({ vid, isGuest }) => !isGuest && !people.has(vid))).toEqual([]);
+});
 
 const TYPES = {
   albumId: 'albumInfo',

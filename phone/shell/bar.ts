@@ -1,6 +1,7 @@
 // The host's bar above a page: the back button, a title, and buttons that the screen defines. It is
 // transparent until content has scrolled behind it.
 
+import type { OneScreenEventKind } from 'src/Common/hostEvents';
 import type { BarButton, BarConfig } from '../host/pages';
 import { isScreen, type Page } from '../host/surface';
 import { button, icon, make } from './dom';
@@ -19,7 +20,7 @@ interface BarOptions {
 interface Actions {
   back(): void;
   press(itemTag: string): void;
-  send(subevent: string): void;
+  send(subevent: OneScreenEventKind): void;
 }
 
 /** Values from links are texts, so "0" and "false" count as false here. */

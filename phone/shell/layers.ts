@@ -2,6 +2,7 @@
 // slide in from the right, and close by the back button or a swipe from the left edge. Everything else slides
 // in from below.
 
+import type { OneScreenEventKind } from 'src/Common/hostEvents';
 import { pageConfigOf, tabs } from '../host/pages';
 import { type HostPage, isScreen, type Page, type ScreenPage } from '../host/surface';
 import { Bar } from './bar';
@@ -25,7 +26,7 @@ interface Layer {
 interface LayerActions {
   back(): void;
   press(rnAppId: number, itemTag: string): void;
-  send(rnAppId: number, subevent: string): void;
+  send(rnAppId: number, subevent: OneScreenEventKind): void;
   /**
    * Renders one of the host's own pages that has more than text. Returns the function that cleans up, or
    * undefined for any other page.

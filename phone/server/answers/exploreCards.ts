@@ -1,4 +1,5 @@
-// The cards of the explore feed. Each is about one album, and `key` seeds its random values.
+// The cards of the explore feed. Each is about one album, and `key` seeds its random values. `explore.ts` says
+// where in the feed each stands.
 
 import type { AlbumFacts } from '../data/albums';
 import { bindingOf } from '../pictures/bindings';

@@ -1,11 +1,24 @@
-import { existsSync, readFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
+import { ModuleName } from 'src/Core/Constant/names';
 import bundles from '../../../bundles.json';
 import { guide } from './guide';
 
 const ROOT = path.join(__dirname, '../../..');
 const offered = bundles.filter((bundle) => !('tests' in bundle));
 const bundleOf = new Map(offered.flatMap(({ name, screens }) => screens.map((screen) => [screen, name])));
+
+test('bundles.json contains every screen that the code registers', () => {
+  const names: Record<string, string> = ModuleName;
+  const registered = readdirSync(path.join(ROOT, 'src'), { recursive: true, encoding: 'utf8' })
+    .filter((file) => file.endsWith('.tsx') && !file.endsWith('.test.tsx'))
+    .map((file) => readFileSync(path.join(ROOT, 'src', file), 'utf8'))
+    .filter((code) => code.includes(' = registerScreen('))
+    .flatMap((code) => /(?:moduleName = |registerScreen\()ModuleName\.(\w+)/.exec(code)?.[1] ?? [])
+    .map((key) => names[key]);
+  expect(registered.length).toBeGreaterThan(40);
+  expect(registered.filter((screen) => !bundleOf.has(screen))).toEqual([]);
+});
 
 test('the guide contains every screen exactly once', () => {
   expect(Object.values(guide).flatMap(Object.keys).sort()).toEqual([...bundleOf.keys()].sort());

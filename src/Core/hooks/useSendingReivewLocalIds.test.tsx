@@ -6,7 +6,7 @@ const targetAlbumIds = ['a1', 7];
 const reviewTypes = [IReviewType.AlbumRating, IReviewType.trackLike];
 
 const created = (albumId: string, _localId: string, more: object = {}) => ({
-  subevent: 'SendStateChange',
+  subevent: 'SendStateChange' as const,
   type: 'review',
   state: -1,
   reviewType: IReviewType.AlbumRating,
@@ -16,7 +16,7 @@ const created = (albumId: string, _localId: string, more: object = {}) => ({
 });
 
 const liked = (albumId: string) => ({
-  subevent: 'NativeModelUpdate',
+  subevent: 'NativeModelUpdate' as const,
   type: 'trackInfoExtra',
   action: 'like',
   albumId,

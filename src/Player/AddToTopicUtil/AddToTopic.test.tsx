@@ -45,7 +45,7 @@ test.each([
     await tapTwice('添加', 0);
     await tapTwice('添加', 1);
     expect(phone.calls('showAlert')).toHaveLength(2);
-    const choice = { subevent: 'AlertSelectionEvent', rnAppId: 4, alertId: 'p&1', actionId: '1' };
+    const choice = { subevent: 'AlertSelectionEvent' as const, rnAppId: 4, alertId: 'p&1', actionId: '1' };
     await act(() => {
       phone.emit(choice);
       phone.emit(choice);

@@ -11,7 +11,11 @@ import {
 } from 'tests/screenTest';
 import { ComponentContainer } from '.';
 
-const ASKED = { subevent: 'ShowCommentList', albumInfo: { albumId: 'a1' }, trackInfo: { trackId: 't1008' } };
+const ASKED = {
+  subevent: 'ShowCommentList' as const,
+  albumInfo: { albumId: 'a1' },
+  trackInfo: { trackId: 't1008' },
+};
 
 const REVIEW = {
   reviewId: 'm1',

@@ -1,5 +1,6 @@
 // biome-ignore lint/style/noRestrictedImports: reads the report as the host does
 import { decodeReport } from 'phone/host/reports';
+import type { HostEvent } from 'src/Common/hostEvents';
 import { expectError } from 'tests/expectError';
 import { emit, fireEvent, pass, render, screen, tapAtOnce, tapTwice } from 'tests/screenTest';
 import { ComponentContainer as Session } from './ChatSessionScreen';
@@ -52,19 +53,19 @@ test('it fetches once at each opening and again by its timers, which end with th
   expect([reads(true), inputs().length, phone.calls('markChatListRead').length]).toEqual([1, 0, 2]);
 });
 
-test.each([
-  ['SendStateChange', { type: 'chat' }, 1],
-  ['SendStateChange', { type: 'review' }, 0],
-  ['ChatUnreadCountChange', { vid: 1015 }, 1],
-  ['ChatUnreadCountChange', { vid: 1004 }, 0],
-  ['ChatUnreadCountChange', {}, 1],
-  ['PageRefresh', { type: 'chatList' }, 1],
-  ['PageRefresh', { type: 'notifications' }, 0],
-])('%s with %j reads the conversation %i times', async (subevent, fields, count) => {
+test.each<[HostEvent, number]>([
+  [{ subevent: 'SendStateChange', type: 'chat' }, 1],
+  [{ subevent: 'SendStateChange', type: 'review' }, 0],
+  [{ subevent: 'ChatUnreadCountChange', vid: 1015 }, 1],
+  [{ subevent: 'ChatUnreadCountChange', vid: 1004 }, 0],
+  [{ subevent: 'ChatUnreadCountChange' }, 1],
+  [{ subevent: 'PageRefresh', type: 'chatList' }, 1],
+  [{ subevent: 'PageRefresh', type: 'notifications' }, 0],
+])('%j reads the conversation %i times', async (event, count) => {
   await open([]);
   phone.answer('markChatListRead', () => true);
   phone.clearCalls();
-  await emit({ subevent, ...fields });
+  await emit(event);
   expect(reads(false)).toBe(count);
 });
 

@@ -15,7 +15,7 @@ import { ComponentContainer } from './index';
 import { shareDataOf } from './utils';
 
 const EXCHANGE = '/timewallet/exchange';
-const reward = { subevent: 'AdOnReward', scene: 'Scene_TimeExchange' };
+const reward = { subevent: 'AdOnReward' as const, scene: 'Scene_TimeExchange' };
 
 afterEach(() => {
   jest.restoreAllMocks();

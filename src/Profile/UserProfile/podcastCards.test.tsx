@@ -20,7 +20,7 @@ import { countCaptions, followHint, sexAndRegion } from './ProfileList/component
 import { componentContainer as UserPodcasts } from './ProfilePodcastDetailList';
 import { ComponentContainer as SummaryCard } from './ProfilePodcastList';
 
-const exposed = { subevent: 'ExposedPage', isExposed: true };
+const exposed = { subevent: 'ExposedPage' as const, isExposed: true };
 const missing = (texts: string[]) => texts.filter((text) => screen.queryAllByText(text).length === 0);
 
 test("the statistics card shows the server's album at once if it has none yet, and opens the creator pages", async () => {
@@ -94,7 +94,7 @@ test('the follow card unfollows without asking, tells of a failure, and takes ne
   expect(tips()).toEqual(['取关失败，请重试']);
 
   const update = {
-    subevent: 'UpdateProfilePanelActionEvent',
+    subevent: 'UpdateProfilePanelActionEvent' as const,
     actions: [{ actionId: 2, nameText: '静音', disabled: true }],
   };
   await emit({ ...update, rnAppId: 8 });

@@ -35,7 +35,13 @@ async function open(input: CommentListInput = { trackId: 't1008' }) {
   return { ...hook, run, reviewIds };
 }
 
-const CREATED = { subevent: 'SendStateChange', type: 'review', reviewType: 3, state: -1, _localId: '999' };
+const CREATED = {
+  subevent: 'SendStateChange' as const,
+  type: 'review',
+  reviewType: 3,
+  state: -1,
+  _localId: '999',
+};
 
 test.each<[string, CommentListTemplate, boolean, CommentListTemplate]>([
   [

@@ -6,6 +6,7 @@ import type { FMCardContent } from 'src/Core/Components/FMCard/savedContent';
 import type { RankingTag } from 'src/Core/Components/RankingTag/tagColours';
 import type { TopicInfo } from 'src/Core/TopicCard/coverAlbums';
 
+/** The kinds of cards. `FeedCard.tsx` has the component of each. */
 export enum WaterfallExploreUIType {
   Album = 1,
   Category = 2,

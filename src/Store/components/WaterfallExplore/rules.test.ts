@@ -1,7 +1,8 @@
+import api from './api';
 import { marqueeRows, rankColours, shortenedName } from './components/cardRules';
 import { distributeItems, spacerHeights } from './distributeItems';
 import { insertExploreRelatedItem, mergeExploreListData, parseExploreListData } from './feedData';
-import type { ExploreFeedPage, ExploreItem } from './interface';
+import { type ExploreFeedPage, type ExploreItem, WaterfallExploreUIType } from './interface';
 
 const items = (ids: string) => [...ids].map((itemId): ExploreItem => Object.freeze({ itemId, UIType: 1 }));
 const page = (ids: string, more?: ExploreFeedPage) => ({ itemList: items(ids), ...more });
@@ -16,9 +17,20 @@ test.each([
   [{ UIType: 8 }, false],
   [{ UIType: 5 }, false],
   [{ UIType: 6 }, false],
-  [{ UIType: 15 }, false],
+  [{ UIType: 99 }, false],
 ])('an item with %j is shown: %s', (item, isKept) => {
   expect(parseExploreListData({ itemList: [item] })[1].includes(item)).toBe(isKept);
+});
+
+test('the first two pages of the phone in the browser have every kind of card that the feed shows', async () => {
+  const shown = (itemList: ExploreItem[] = []) =>
+    new Set(parseExploreListData({ itemList })[1].map(({ UIType = 0 }) => WaterfallExploreUIType[UIType]));
+  const kinds = Object.values(WaterfallExploreUIType).filter((kind) => typeof kind === 'number');
+  const first = await api.fetchExploreList();
+  const second = await api.loadMoreExploreList(first?.sessionId, []);
+  expect(shown([...(first?.itemList ?? []), ...(second?.itemList ?? [])])).toEqual(
+    shown(kinds.map((UIType) => ({ UIType, freeMember: { freeMemberType: 5 } }))),
+  );
 });
 
 test('a merge keeps the session and the first item with each id, and returns the same page if nothing is new', () => {

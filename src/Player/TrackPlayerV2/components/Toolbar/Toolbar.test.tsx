@@ -1,3 +1,5 @@
+import { readFileSync } from 'node:fs';
+import path from 'node:path';
 import { PlayListType, PlayStatus } from 'src/Common/Interface/iPlayer';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
 import { act, fireEvent, hostViews, render, screen, within } from 'tests/screenTest';
@@ -60,6 +62,10 @@ async function show(given: Partial<ToolbarProps> = {}) {
 const time = () => within(pill()).getByText(/./).props.children;
 const track = { albumId: 'a1', trackId: 't1' };
 
+/** The seconds that the icons of the skip buttons show. */
+const drawings = readFileSync(path.join(__dirname, '../../../../../tools/icons/drawings.mjs'), 'utf8');
+const SHOWN = Number(/jump: .*?text\('(\d+)'/s.exec(drawings)?.[1]);
+
 const { PlayStatus_Stop, PlayStatus_Pause, PlayStatus_Playing, PlayStatus_Loading } = PlayStatus;
 
 test.each([
@@ -69,9 +75,9 @@ test.each([
   ['播放', PlayStatus_Loading, { command: 'pause' }, 'play'],
   ['上一首', PlayStatus_Playing, { command: 'prev', ...track, seekTime: -1 }, 'prev'],
   ['下一首', PlayStatus_Stop, { command: 'next', ...track, seekTime: -1 }, 'next'],
-  ['后退', PlayStatus_Playing, { command: 'seek', ...track, seekTime: 85, autoPlay: 1 }, undefined],
-  ['前进', PlayStatus_Pause, { command: 'seek', ...track, seekTime: 115, autoPlay: 1 }, undefined],
-  ['前进', PlayStatus_Stop, { command: 'play', ...track, seekTime: 115 }, undefined],
+  ['后退', PlayStatus_Playing, { command: 'seek', ...track, seekTime: 100 - SHOWN, autoPlay: 1 }, undefined],
+  ['前进', PlayStatus_Pause, { command: 'seek', ...track, seekTime: 100 + SHOWN, autoPlay: 1 }, undefined],
+  ['前进', PlayStatus_Stop, { command: 'play', ...track, seekTime: 100 + SHOWN }, undefined],
   [
     '目录',
     PlayStatus_Playing,

@@ -10,8 +10,8 @@ import useTrackPlayerOssLog from '../../logger/useTrackPlayerOssLog';
 import type { ToolbarProps } from './props';
 
 /**
- * Seconds that the skip buttons skip. Their icons show this number too: see `jump` in
- * `tools/icons/drawings.mjs`.
+ * Seconds that the skip buttons skip. Their icons show this number too: change it in `jump` of
+ * `tools/icons/drawings.mjs`, and run `npm run icons -- icon_player`.
  */
 const SKIP = 15;
 
