@@ -87,38 +87,42 @@ journey(
   },
 );
 
-journey('playing, subscribing and the catalogue show on the page, and hold', ALBUM, async ({ page }) => {
-  const dot = () =>
-    page.evaluate(() => (phone.entities.get('albumInfo', 'a169') as { isUpdate: boolean }).isUpdate);
-  await page.clock.install();
-  await watchRedraws(page);
-  await part(page, 'SubscribeButton').click();
-  await shown(page, '已订阅').waitFor();
-  expect(await dot()).toBe(true);
-  await part(page, 'CatalogButton').click();
-  await shown(page, '取消').click();
+journey(
+  'playing, subscribing and opening the catalogue change the page, also after a reload',
+  ALBUM,
+  async ({ page }) => {
+    const dot = () =>
+      page.evaluate(() => (phone.entities.get('albumInfo', 'a169') as { isUpdate: boolean }).isUpdate);
+    await page.clock.install();
+    await watchRedraws(page);
+    await part(page, 'SubscribeButton').click();
+    await shown(page, '已订阅').waitFor();
+    expect(await dot()).toBe(true);
+    await part(page, 'CatalogButton').click();
+    await shown(page, '取消').click();
 
-  await part(page, 'PlayButton').click();
-  await page
-    .getByTestId('ViewID_PlayerToolBarSubscribe')
-    .locator('[style*=icon_player_subscribed]')
-    .waitFor();
-  await goBack(page);
-  await shown(page, '暂停播放').waitFor();
-  await part(page, 'NowListen').waitFor();
-  await page.clock.runFor(3000);
-  await untilIdle(page);
-  const drawn = await redraws(page, () => page.clock.runFor(60_000));
-  expect(drawn.length).toBeGreaterThan(50);
-  expect(drawn.filter((text) => !/^\d\d:\d\d \/ \d\d:\d\d$/.test(text))).toEqual([]);
+    await part(page, 'PlayButton').click();
+    await page
+      .getByTestId('ViewID_PlayerToolBarSubscribe')
+      .locator('[style*=icon_player_subscribed]')
+      .waitFor();
+    await goBack(page);
+    await shown(page, '暂停播放').waitFor();
+    await part(page, 'NowListen').waitFor();
+    await page.clock.runFor(3000);
+    await untilIdle(page);
+    const drawn = await redraws(page, () => page.clock.runFor(60_000));
+    expect(drawn.length).toBeGreaterThan(50);
+    expect(drawn.filter((text) => !/^\d\d:\d\d \/ \d\d:\d\d$/.test(text))).toEqual([]);
 
-  await part(page, 'PlayButton').click();
-  await page.reload();
-  await shown(page, '继续收听').waitFor();
-  await shown(page, '已订阅').waitFor();
-  await untilIdle(page);
-  expect(await dot()).toBe(false);
-});
+    await part(page, 'PlayButton').click();
+    await page.reload();
+    await shown(page, '继续收听').waitFor();
+    await shown(page, '已订阅').waitFor();
+    await untilIdle(page);
+    expect(await dot()).toBe(false);
+  },
+);
 
 journey(
   'a new review stands first and once, everywhere, and the list pages to the last',

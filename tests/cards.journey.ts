@@ -5,7 +5,7 @@ import { boxOf, repeatUntil, scrollToMiddle, scrollUntil, untilIdle } from './st
 const samples = '?screen=RNSamples&props={"family":"sections"}';
 
 journey(
-  'a radio card goes with the player from track to track, until another radio plays',
+  'a radio card follows the player from track to track, until another radio plays',
   samples,
   async ({ page }) => {
     const [morning, rain] = ['周末早餐电台', '下雨天循环'].map((name) =>
@@ -32,7 +32,7 @@ journey(
 );
 
 journey(
-  'a list of cards grows without drawing again what is there, and fits its columns to the window',
+  'a list of cards adds cards without rendering the others again, and adapts its columns to the window',
   '?screen=RNStoreList',
   async ({ page }) => {
     await watchRedraws(page);

@@ -55,55 +55,51 @@ journey(
   },
 );
 
-journey(
-  'the statistics tell each day, and end with the last choice',
-  '?screen=RNMyPodcast',
-  async ({ page }) => {
-    await watchRedraws(page);
-    await page.setViewportSize({ width: 320, height: 640 });
-    await tap(page, '查看详情');
-    await shownOnTop(page, '总收听').waitFor();
-    await untilIdle(page);
-    expect(await eventsNamed(page, 'RNComponentDidMountEvent')).toHaveLength(3);
-    const dots = topPage(page).locator('circle[r="1"]');
-    const tooltip = page.getByTestId('ViewID_ChartTooltip');
+journey('the statistics show each day, and the last choice wins', '?screen=RNMyPodcast', async ({ page }) => {
+  await watchRedraws(page);
+  await page.setViewportSize({ width: 320, height: 640 });
+  await tap(page, '查看详情');
+  await shownOnTop(page, '总收听').waitFor();
+  await untilIdle(page);
+  expect(await eventsNamed(page, 'RNComponentDidMountEvent')).toHaveLength(3);
+  const dots = topPage(page).locator('circle[r="1"]');
+  const tooltip = page.getByTestId('ViewID_ChartTooltip');
 
-    async function tapDay(index: number) {
-      const { x, y, width, height } = await boxOf(dots.nth(index));
-      await page.mouse.click(x + width / 2, y + height / 2);
-    }
+  async function tapDay(index: number) {
+    const { x, y, width, height } = await boxOf(dots.nth(index));
+    await page.mouse.click(x + width / 2, y + height / 2);
+  }
 
-    for (const days of [7, 30, 90]) {
-      await tap(page, `近${days}天`);
-      await dots.nth(days - 1).waitFor();
-      for (const index of [0, 3, days - 1]) {
-        await tapDay(index);
-        const noon = new Date((Math.floor(Date.now() / 86_400_000) - days + index + 0.5) * 86_400_000);
-        await shownOnTop(page, new RegExp(`/${noon.getMonth() + 1}/${noon.getDate()} 周`)).waitFor();
-        const { x, width } = await boxOf(tooltip);
-        expect([x >= 0, x + width <= 320]).toEqual([true, true]);
-      }
-      await tapDay(days - 1);
-      await tooltip.waitFor({ state: 'detached' });
+  for (const days of [7, 30, 90]) {
+    await tap(page, `近${days}天`);
+    await dots.nth(days - 1).waitFor();
+    for (const index of [0, 3, days - 1]) {
+      await tapDay(index);
+      const noon = new Date((Math.floor(Date.now() / 86_400_000) - days + index + 0.5) * 86_400_000);
+      await shownOnTop(page, new RegExp(`/${noon.getMonth() + 1}/${noon.getDate()} 周`)).waitFor();
+      const { x, width } = await boxOf(tooltip);
+      expect([x >= 0, x + width <= 320]).toEqual([true, true]);
     }
-    const drawn = await redraws(page, () => wheel(page, 40));
-    expect(drawn.filter((name) => /ViewID_SummaryChart|总收听|数据范围/.test(name))).toEqual([]);
+    await tapDay(days - 1);
+    await tooltip.waitFor({ state: 'detached' });
+  }
+  const drawn = await redraws(page, () => wheel(page, 40));
+  expect(drawn.filter((name) => /ViewID_SummaryChart|总收听|数据范围/.test(name))).toEqual([]);
 
-    await tap(page, '订阅统计');
-    await device(page, { network: 'slow' });
-    for (const chip of ['近90天', '取消订阅', '近30天']) {
-      await shownOnTop(page, chip).click();
-    }
-    await untilIdle(page);
-    expect(await dots.count()).toBe(30);
-    expect(await topPage(page).getByRole('radio', { checked: true }).allTextContents()).toEqual([
-      '近30天',
-      '取消订阅',
-    ]);
-    await tapDay(10);
-    await topPage(page).locator('svg').getByText('取消订阅').waitFor();
-  },
-);
+  await tap(page, '订阅统计');
+  await device(page, { network: 'slow' });
+  for (const chip of ['近90天', '取消订阅', '近30天']) {
+    await shownOnTop(page, chip).click();
+  }
+  await untilIdle(page);
+  expect(await dots.count()).toBe(30);
+  expect(await topPage(page).getByRole('radio', { checked: true }).allTextContents()).toEqual([
+    '近30天',
+    '取消订阅',
+  ]);
+  await tapDay(10);
+  await topPage(page).locator('svg').getByText('取消订阅').waitFor();
+});
 
 journey(
   'another cover and name show everywhere; the third change is refused',

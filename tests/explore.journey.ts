@@ -154,59 +154,63 @@ journey(
   },
 );
 
-journey('a long feed keeps few cards, renders none twice, and rests', '?empty=1', async ({ page }) => {
-  await page.clock.install();
-  await watchRedraws(page);
-  const rnAppId = await openScreen(page, 'RNSampleExplore');
-  await page.getByTestId('ViewID_FMCardPlay').first().click();
-  await page.clock.runFor(5000);
-  // These cards stay mounted, like the first twelve of each column.
-  const title = (await cards(page).first().innerText()).split('\n')[0];
-  const kept = ['新手福利', '试试你的手气', '翻一翻免费领专辑'];
+journey(
+  'a long feed mounts few cards, renders none twice, and is idle afterwards',
+  '?empty=1',
+  async ({ page }) => {
+    await page.clock.install();
+    await watchRedraws(page);
+    const rnAppId = await openScreen(page, 'RNSampleExplore');
+    await page.getByTestId('ViewID_FMCardPlay').first().click();
+    await page.clock.runFor(5000);
+    // These cards stay mounted, like the first twelve of each column.
+    const title = (await cards(page).first().innerText()).split('\n')[0];
+    const kept = ['新手福利', '试试你的手气', '翻一翻免费领专辑'];
 
-  let most = 0;
-  await page.mouse.move(15, 500);
-  const firstPage = await redraws(page, async () => {
+    let most = 0;
+    await page.mouse.move(15, 500);
+    const firstPage = await redraws(page, async () => {
+      await repeatUntil(
+        page,
+        async () => (await asked(page)).length >= 3,
+        () => page.mouse.wheel(0, 700),
+      );
+    });
+    expect(firstPage).toContain('点击抽奖');
+    expect(firstPage.filter((name) => [title, ...kept].includes(name))).toEqual([]);
+    // A single response contains the remaining cards of the 300.
+    await page.evaluate(() =>
+      phone.serve('/waterfall/explore', async (_params, own) => {
+        const pages = await Promise.all(Array.from({ length: 13 }, own));
+        return {
+          itemList: pages.flatMap(({ itemList }) => itemList),
+          users: pages.flatMap(({ users }) => users),
+        };
+      }),
+    );
+    // About 120 cards further down.
     await repeatUntil(
       page,
-      async () => (await asked(page)).length >= 3,
-      () => page.mouse.wheel(0, 700),
+      async () => {
+        most = Math.max(most, await cards(page).count());
+        return (await measure(page, 'scrollTop'))[0] > 16_000;
+      },
+      () => page.mouse.wheel(0, 2400),
     );
-  });
-  expect(firstPage).toContain('点击抽奖');
-  expect(firstPage.filter((name) => [title, ...kept].includes(name))).toEqual([]);
-  // A single response contains the remaining cards of the 300.
-  await page.evaluate(() =>
-    phone.serve('/waterfall/explore', async (_params, own) => {
-      const pages = await Promise.all(Array.from({ length: 13 }, own));
-      return {
-        itemList: pages.flatMap(({ itemList }) => itemList),
-        users: pages.flatMap(({ users }) => users),
-      };
-    }),
-  );
-  // About 120 cards further down.
-  await repeatUntil(
-    page,
-    async () => {
-      most = Math.max(most, await cards(page).count());
-      return (await measure(page, 'scrollTop'))[0] > 16_000;
-    },
-    () => page.mouse.wheel(0, 2400),
-  );
-  expect(most).toBeLessThanOrEqual(80);
+    expect(most).toBeLessThanOrEqual(80);
 
-  const quietFor = async (time: number) => {
-    await page.clock.runFor(5000);
-    await untilIdle(page);
-    await page.evaluate(() => phone.clearCalls());
-    const drawn = await redraws(page, () => page.clock.runFor(time));
-    return [...drawn, ...(await page.evaluate(() => phone.calls()))];
-  };
-  expect(await quietFor(5000)).toEqual([]);
+    const quietFor = async (time: number) => {
+      await page.clock.runFor(5000);
+      await untilIdle(page);
+      await page.evaluate(() => phone.clearCalls());
+      const drawn = await redraws(page, () => page.clock.runFor(time));
+      return [...drawn, ...(await page.evaluate(() => phone.calls()))];
+    };
+    expect(await quietFor(5000)).toEqual([]);
 
-  await page.evaluate((id) => phone.close(id), rnAppId);
-  await column(page, 1).waitFor({ state: 'detached' });
-  expect(await quietFor(5000)).toEqual([]);
-  expect(await page.evaluate(() => document.getAnimations().length)).toBe(0);
-});
+    await page.evaluate((id) => phone.close(id), rnAppId);
+    await column(page, 1).waitFor({ state: 'detached' });
+    expect(await quietFor(5000)).toEqual([]);
+    expect(await page.evaluate(() => document.getAnimations().length)).toBe(0);
+  },
+);

@@ -191,12 +191,16 @@ journey('a view is measured although the callback before threw', '?screen=TestTe
   expect(width).toBe(60);
 });
 
-journey('a field says nothing while an input method composes', '?screen=TestText', async ({ page }) => {
-  await page.getByPlaceholder('搜索').click();
-  const keyboard = await page.context().newCDPSession(page);
-  for (const text of ['h', 'ho', 'hong']) {
-    await keyboard.send('Input.imeSetComposition', { text, selectionStart: 0, selectionEnd: text.length });
-  }
-  await keyboard.send('Input.insertText', { text: '红' });
-  expect((await notes(page, '红')).filter((note) => !/^\d/.test(note))).toEqual(['红']);
-});
+journey(
+  'a text field reports no change while an input method composes',
+  '?screen=TestText',
+  async ({ page }) => {
+    await page.getByPlaceholder('搜索').click();
+    const keyboard = await page.context().newCDPSession(page);
+    for (const text of ['h', 'ho', 'hong']) {
+      await keyboard.send('Input.imeSetComposition', { text, selectionStart: 0, selectionEnd: text.length });
+    }
+    await keyboard.send('Input.insertText', { text: '红' });
+    expect((await notes(page, '红')).filter((note) => !/^\d/.test(note))).toEqual(['红']);
+  },
+);

@@ -17,7 +17,7 @@ import {
 const card = (page: Page, name: string) => page.getByTestId(`ViewID_MineItem_${name}`);
 const header = (page: Page) => page.getByTestId('ViewID_MineHeader_Profile');
 
-journey('every card of the me tab leads on', '?screen=RNMine', async ({ page }) => {
+journey('every card of the me tab opens its page', '?screen=RNMine', async ({ page }) => {
   await header(page).getByText('林小满').waitFor();
   expect(await card(page, 'Podcast').innerText()).toMatch(/^我的音频号·2\s+\d+\s+睡前十分钟 · 小城旧事$/);
   await card(page, 'Member').getByText('15.00').waitFor();

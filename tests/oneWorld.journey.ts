@@ -90,7 +90,7 @@ async function comment({ glass, tap, text, id, write, closeSheet }: Person): Pro
 }
 
 journey(
-  'what a listener does with an album shows all over the app',
+  'what a listener does with an album is visible in the whole app',
   '',
   async ({ page }) => {
     const person = stepsOf(page);

@@ -70,7 +70,7 @@ describe.each([
   );
 });
 
-journey('while a track plays only its time is drawn again', PLAYER, async ({ page }) => {
+journey('while a track plays, only its time renders', PLAYER, async ({ page }) => {
   await watchRedraws(page);
   await mutePlayer(page, 100);
   const drawn = await redraws(page, async () => {

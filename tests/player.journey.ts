@@ -23,7 +23,7 @@ async function noteTitles(page: Page, texts: string[]): Promise<() => Promise<st
 }
 
 journey(
-  'a track is there at once, plays when asked, and the page goes on to the next',
+  'a track is shown at once, plays after a tap, and the page follows to the next one',
   '?empty=1',
   async ({ page }) => {
     await page.clock.install();
@@ -77,14 +77,18 @@ journey(
   },
 );
 
-journey('a deleted track says so, and leaves nothing to press but the way back', PLAYER, async ({ page }) => {
-  await page.evaluate(() => phone.open('RNTrackPlayer', { albumId: 'a169', trackId: 't169999' }));
-  await page.getByText('音频已删除').waitFor();
-  const player = page.locator('[data-screen="RNTrackPlayer"]').last();
-  expect(await player.getByRole('button', { name: '播放', exact: true }).count()).toBe(0);
-  await player.getByLabel('返回').click();
-  await page.getByText('音频已删除').waitFor({ state: 'detached' });
-});
+journey(
+  'a deleted track shows a message, and only the back button can be tapped',
+  PLAYER,
+  async ({ page }) => {
+    await page.evaluate(() => phone.open('RNTrackPlayer', { albumId: 'a169', trackId: 't169999' }));
+    await page.getByText('音频已删除').waitFor();
+    const player = page.locator('[data-screen="RNTrackPlayer"]').last();
+    expect(await player.getByRole('button', { name: '播放', exact: true }).count()).toBe(0);
+    await player.getByLabel('返回').click();
+    await page.getByText('音频已删除').waitFor({ state: 'detached' });
+  },
+);
 
 journey('a rotated phone shows its recommendations from edge to edge', PLAYER, async ({ page }) => {
   await page.getByText('推荐', { exact: true }).click();

@@ -32,41 +32,37 @@ journey('a like shows before the host has it, and then what the host counts', PL
   await like.getByText('2400').waitFor();
 });
 
-journey(
-  'a listener reads what others say of the album, and says it too',
-  PLAYER,
-  async ({ page, expectError }) => {
-    const first = page.getByText('通勤两小时');
-    await press(page, '打分');
-    await first.waitFor();
-    await untilIdle(page);
+journey("a listener reads the album's reviews and writes one", PLAYER, async ({ page, expectError }) => {
+  const first = page.getByText('通勤两小时');
+  await press(page, '打分');
+  await first.waitFor();
+  await untilIdle(page);
 
-    await press(page, '一般');
-    await page.getByRole('textbox').fill('后半段更好听。');
-    await page.getByText('发送', { exact: true }).click();
-    const own = page.getByText('后半段更好听。').last();
-    await own.waitFor();
-    await page.getByText('我认为一般').waitFor();
-    const [ownBox, firstBox] = [await own.boundingBox(), await first.boundingBox()];
-    expect(ownBox?.y).toBeLessThan(firstBox?.y ?? 0);
+  await press(page, '一般');
+  await page.getByRole('textbox').fill('后半段更好听。');
+  await page.getByText('发送', { exact: true }).click();
+  const own = page.getByText('后半段更好听。').last();
+  await own.waitFor();
+  await page.getByText('我认为一般').waitFor();
+  const [ownBox, firstBox] = [await own.boundingBox(), await first.boundingBox()];
+  expect(ownBox?.y).toBeLessThan(firstBox?.y ?? 0);
 
-    const pages = () =>
-      page.evaluate(() => phone.calls('httpGet').filter(({ params }) => params.queries.lastRank > 0));
-    while ((await pages()).length < 2) {
-      await scrollDown(page);
-    }
-    while (await own.count()) {
-      await page.mouse.wheel(0, -400);
-    }
-    const seen = await reported(page, 'player_action_exposure_review');
-    expect(seen.length).toBeGreaterThan(10);
-    expect(new Set(seen).size).toBe(seen.length);
+  const pages = () =>
+    page.evaluate(() => phone.calls('httpGet').filter(({ params }) => params.queries.lastRank > 0));
+  while ((await pages()).length < 2) {
+    await scrollDown(page);
+  }
+  while (await own.count()) {
+    await page.mouse.wheel(0, -400);
+  }
+  const seen = await reported(page, 'player_action_exposure_review');
+  expect(seen.length).toBeGreaterThan(10);
+  expect(new Set(seen).size).toBe(seen.length);
 
-    await page.mouse.click(187, 50);
-    await first.waitFor({ state: 'detached' });
-    expectError(/getAlbumReviewList failed/);
-    await page.evaluate(() => phone.device({ network: 'none' }));
-    await press(page, '打分');
-    await first.waitFor();
-  },
-);
+  await page.mouse.click(187, 50);
+  await first.waitFor({ state: 'detached' });
+  expectError(/getAlbumReviewList failed/);
+  await page.evaluate(() => phone.device({ network: 'none' }));
+  await press(page, '打分');
+  await first.waitFor();
+});

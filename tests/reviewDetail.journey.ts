@@ -88,7 +88,7 @@ journey(
 );
 
 journey(
-  'a review deleted on a second page of it closes the first one when one comes back to it',
+  'after a review was deleted on its second page, its first page closes when the viewer returns to it',
   player('a75', 't75001'),
   async ({ page }) => {
     await openFromCard(page, '去年在老家');

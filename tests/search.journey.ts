@@ -11,7 +11,7 @@ const isTyping = (page: Page, expected: boolean) =>
   page.waitForFunction((wanted) => (document.activeElement?.tagName === 'INPUT') === wanted, expected);
 
 journey(
-  'typing finds each kind of hit, and each leads on',
+  'a search finds each kind of result, and each one opens its page',
   '?screen=RNStoreTopList&props={"id":"overview_novel"}',
   async ({ page }) => {
     await page.getByLabel('搜索框').click();
@@ -46,7 +46,7 @@ journey(
 );
 
 journey(
-  'long results page on and drop far rows; typing and playing render none anew',
+  'long results load further pages and unmount far rows; typing and playing render no row again',
   SEARCH,
   async ({ page }) => {
     await watchRedraws(page);

@@ -109,7 +109,7 @@ journey('the answer to a question reaches the screen that asked', '?empty=1', as
 });
 
 journey(
-  'the workshop keeps the chosen screen and switches, and reads telemetry out',
+  'the workshop keeps the chosen screen and settings, and decodes telemetry',
   '',
   async ({ page }) => {
     const glass = page.frameLocator('#glass');

@@ -71,7 +71,7 @@ journey(
 );
 
 journey(
-  'an album that was played brings a related section and leads the row to go on with',
+  'after an album was played, a related section appears, and the album is first in "continue listening"',
   store,
   async ({ page }) => {
     await text(section(page, 's1'), '古寺钟声').click();

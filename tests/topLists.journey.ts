@@ -168,7 +168,7 @@ journey(
 );
 
 journey(
-  'a tab with few cards so far stands right under the collapsed header',
+  'a tab with only a few cards starts right below the collapsed header',
   '?empty=1',
   async ({ page }) => {
     await page.evaluate(() =>

@@ -95,7 +95,7 @@ test.each<[string, (given: ReturnType<typeof start>) => Promise<unknown>]>([
       call('shareMivoWebpage', { webpageUrl: `https://site/?albumId=${ALBUM}&giftId=gift-${ALBUM}-free` }),
   ],
   ['unlocked by friends', ({ call }) => call('showFriendHelpAlertView', { albumId: ALBUM, trackId: TRACK })],
-])('an album that was %s is the listener’s, at any time', async (source, receive) => {
+])('an album that was %s can be played at any time', async (source, receive) => {
   const given = start('listener', source.includes('friends') ? 'invite' : 'share');
   expect(await given.access()).toEqual(LOCKED);
   await receive(given);

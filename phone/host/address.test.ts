@@ -19,7 +19,7 @@ test.each([
   ],
   ['?screen=RNTrackPlayer', 0, { props: { albumId: 'a1' } }],
   ['?screen=RNSearch&props={albumId', 1, { screen: 'RNSearch', props: {} }],
-])('%s is read, with %i complaints', (search, complaints, expected) => {
+])('the address "%s" is read, with %i mistakes reported', (search, complaints, expected) => {
   const address = readAddress(search);
   expect(address).toMatchObject(expected);
   expect(address.problems).toHaveLength(complaints);

@@ -19,7 +19,7 @@ test.each([
   ['RCTView', { externalData: {} }, { externalData: {} }, 'leave out'],
   ['OVSoundView', { viewData: {}, size: 3, testID: 'sound' }, { viewData: {} }, '"size" does not reach'],
   ['RCTVirtualText', { style: { marginLeft: 2 } }, { marginLeft: 2 }, 'no "marginLeft"'],
-])('a %s that phones would not draw as wanted is told of', (name, wanted, arrived, mistake) => {
+])('a %s that phones would render differently is reported', (name, wanted, arrived, mistake) => {
   expect(draw(name, wanted, arrived)).toContain(mistake);
 });
 

@@ -1,7 +1,7 @@
 import { emit, pass, render, screen } from 'tests/screenTest';
 import { ComponentContainer as RatingList } from './index';
 
-test('an album that the server no longer has loses its title, and is asked for once and after a deleted review', async () => {
+test('an album that the server does not have shows no name, and is requested once, and again after a review was deleted', async () => {
   const albumRequests = () =>
     phone.calls('getCGI').filter(({ params }) => params.path === '/album/info').length;
   phone.entities.put('albumInfo', [{ albumId: 'a8', name: '北方以北' }]);

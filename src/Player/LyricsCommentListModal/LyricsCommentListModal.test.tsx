@@ -39,7 +39,7 @@ test('only a request for this screen that names an album and a track opens the s
   screen.getByText('发表评论…');
 });
 
-test('a track without comments invites the first, and is reported as empty', async () => {
+test('a track without comments shows an invitation, and is reported as empty', async () => {
   await open([]);
   await tap('留下你的看法');
   expect(screenEvents('ShowInputLayout')).toEqual([{ reviewType: 3, albumId: 'a1', trackId: 't1008' }]);
@@ -56,7 +56,7 @@ test('a failed load shows no invitation, and is not reported as empty', async ()
   expect(reports()).toMatchObject([{ actionContext: 'comment=0&source=lyrics' }]);
 });
 
-test('the host hears of drags and scrolling, but not of a pull past the top', async () => {
+test('drags and scrolling are reported to the host, but not a pull past the top', async () => {
   await open([REVIEW]);
   const at = (y: number) => ({
     nativeEvent: { contentOffset: { y }, contentSize: { height: 900 }, layoutMeasurement: { height: 600 } },

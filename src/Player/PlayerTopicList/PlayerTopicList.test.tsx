@@ -19,7 +19,7 @@ test.each([
   ['Tab', 'Tanb', '12Tanb'],
   ['Tab', 'Tnb', '12Tnb'],
   ['T', 'Tn', '12Tn'],
-])('loaded as %s and refreshed to %s, the list reads %s', (loaded, now, expected) => {
+])('loaded as %s and refreshed to %s, the list shows %s', (loaded, now, expected) => {
   const firstTrackId = findFirstTrackId(tracks(loaded));
   const items = composeItems({
     sketches: [{ _localId: '1' }],
@@ -77,7 +77,7 @@ test.each([
   screen.getByText(text);
 });
 
-test('a page that comes after an upload has replaced the first one leaves no track out', async () => {
+test('no track is missing if a further page arrives after an upload has replaced the first page', async () => {
   let all = 'abcdef';
   let answerLate: (() => void) | undefined;
   phone.serve('/album/list', ({ maxIdx }) => {

@@ -35,7 +35,7 @@ beforeEach(() => {
   ChatStore.dispatch({ type: 'SET_CHAT_OWNER' });
 });
 
-test('it fetches once at each opening and again by its timers, which end with the screen', async () => {
+test('the conversation is fetched at each opening and again by timers, which stop when the screen closes', async () => {
   const first = await open([], { reloadDelay: '1000', autoPresentKeyboard: 'true' });
   screen.getByText('林溪');
   expect(reads(true)).toBe(1);

@@ -40,7 +40,7 @@ async function open(props: object = {}) {
 }
 
 describe('a relation list', () => {
-  test('tells the host of its scrolling only while it is the current page', async () => {
+  test('reports its scrolling to the host only while it is the current page', async () => {
     await open();
     await tap(/^关注我/);
     for (const [type, y] of [
@@ -66,14 +66,14 @@ describe('a relation list', () => {
     [{ sex: 2 }, 999, '她关注·999'],
     [{ sex: 3 }, 1000, '他关注·999+'],
     [{ sex: 0 }, 0, 'TA关注'],
-  ])('of a user with %j who follows %i is named %s', async (userInfoExtra, followingCount, name) => {
+  ])('has, for a user with %j who follows %i, the title %s', async (userInfoExtra, followingCount, name) => {
     phone.serve('/user/friend', () => ({ userInfoExtra, followingCount, friendList: [] }));
     await open({ userVid: '1041', tab: 'mvFriend' });
     screen.getByText(name);
     expect(asked().map(({ type }) => type)).toEqual(['following']);
   });
 
-  test('pages by its first page’s length, then by the field, and lists nobody twice', async () => {
+  test('requests further pages after a full first page whatever its `hasMore`, and lists nobody twice', async () => {
     const requests = holdRequests('/user/friend', ({ type }) => type !== 'GetMeta');
     await open();
     await requests[0].answer(page(1, 20, { sessionId: 's1', hasMore: false }));
@@ -92,7 +92,7 @@ describe('a relation list', () => {
     expect(phone.storage.get('friendList/listData/following/1001')).toHaveLength(20);
   });
 
-  test('drops a next page of the stored list once the first page has answered', async () => {
+  test('ignores a further page of the stored list once the first page has arrived', async () => {
     phone.serve('/user/friend', () => page(1, 20));
     await (await open()).unmountAsync();
     const requests = holdRequests('/user/friend', ({ type }) => type !== 'GetMeta');
@@ -104,7 +104,7 @@ describe('a relation list', () => {
     expect(listed()).toEqual(users(101, 21).map(({ vid }) => vid));
   });
 
-  test('pages on from its stored first page after a failed reload', async () => {
+  test('continues after its stored first page if a reload fails', async () => {
     phone.serve('/user/friend', ({ maxIdx }) => (maxIdx === '0' ? page(1, 20) : page(21, 2)));
     await open();
     await reachEnd();

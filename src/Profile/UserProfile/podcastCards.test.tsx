@@ -81,7 +81,7 @@ test('a refresh requests each room once, and a late answer does not bring back a
   expect(requestsTo('/room/album').map(({ albumId }) => albumId)).toEqual(['a35', 'a58']);
 });
 
-test('the follow card unfollows without asking, tells of a failure, and takes new actions', async () => {
+test('the follow card unfollows without a question, shows a failure, and updates its buttons', async () => {
   phone.serve('/profile/user', async (_, own) => ({
     ...(await own()),
     userInfoExtra: { totalListenSeconds: 3599 },

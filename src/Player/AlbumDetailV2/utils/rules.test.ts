@@ -24,7 +24,7 @@ test.each([
   expect(listenedSoFar({ trackId: 't', progress, duration })).toBe(expected);
 });
 
-test('the introduction loses its blank lines, and its facts those without a value', () => {
+test('the introduction has no blank lines, and the facts have no lines without a value', () => {
   expect(cleanIntro(' 一\n \n\n  二\n三 ')).toBe('一\n  二\n三');
   expect(albumFacts({ trackCount: 12, finish: 1 }, { totalDuration: 3_900_000 })).toBe(
     '专辑集数  共 12 集\n专辑时长  1 小时 5 分钟\n更新状态  已完结',

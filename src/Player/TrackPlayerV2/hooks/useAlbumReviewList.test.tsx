@@ -76,7 +76,7 @@ test('leaves out a null among the ratings', async () => {
   expect(shown()).toEqual(['r90']);
 });
 
-test('stops paging past ratings without words when the rank does not fall', async () => {
+test('stops skipping ratings without a text if the ranks do not decrease', async () => {
   let pages = 0;
   phone.serve('/review/list', () => ({ reviews: ratings([90, 80], ''), synckey: 5, hasMore: ++pages < 9 }));
   const { list, load } = await open();
@@ -85,7 +85,7 @@ test('stops paging past ratings without words when the rank does not fall', asyn
   expect(list().hasMore).toBe(false);
 });
 
-test('stops paging past ratings without words when the list closes', async () => {
+test('stops skipping ratings without a text when the list closes', async () => {
   let answerLate = () => {};
   const late = new Promise<void>((resolve) => {
     answerLate = resolve;
@@ -148,7 +148,7 @@ test('a second load keeps the further pages that have come before the first one'
   expect(shown()).toEqual(['r90', 'r80', 'r50']);
 });
 
-test('asks for one further page at a time, and for another when the list has been replaced meanwhile', async () => {
+test('requests one further page at a time, and another one if the list has been replaced in the meantime', async () => {
   let first = [90, 80];
   let answerLate = (_page: object) => {};
   const late = new Promise<object>((resolve) => {

@@ -87,7 +87,7 @@ test.each<[TrackPlayerProps, number]>([
   [{ autoPlay: 1 }, 1],
   [{ autoPlay: 1, alreadyAutoPlay: 1 }, 0],
   [{}, 0],
-])('%j has the player started %d times', async (props, times) => {
+])('with %j the player is started %d times', async (props, times) => {
   const { settled, follow } = await open({ albumId: 'a1', ...props });
   await settled();
   await follow(otherAlbum);
@@ -146,7 +146,7 @@ test.each<[string, (reply: (() => unknown) | null) => void]>([
   expect([sent('triggerAutoPlay').length, reports.length]).toEqual([1, 1]);
 });
 
-test('a deleted track says so only while it is the shown one', async () => {
+test('the message about a deleted track is shown only for that track', async () => {
   const { data, settled, follow } = await open({ albumId: 'a1', trackId: 'gone' });
   await waitFor(() => expect(data().emptyViewEmptyTitle).toBe('音频已删除'));
   await settled();
@@ -157,7 +157,7 @@ test('a deleted track says so only while it is the shown one', async () => {
   expect(data().trackInfo?.trackId).toBe('t2001');
 });
 
-test('an album taken down can be heard by those who may still listen', async () => {
+test('an album that was taken down can be played by viewers who may still listen', async () => {
   const { data, settled } = await open({ albumId: 'a1', trackId: 't1001' });
   await settled();
   await act(() => phone.entities.put('albumInfo', [{ albumId: 'a1', off: 1 }]));

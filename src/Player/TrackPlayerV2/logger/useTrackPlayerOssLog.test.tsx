@@ -10,7 +10,7 @@ test.each<[string[], object, string]>([
   [[], { x: 1 }, 'albumId=A&trackId=T&playListId=P&x=1'],
   [['', 'U'], {}, 'albumId=A&trackId=U&playListId=P'],
   [[], { trackId: 'U', y: undefined }, 'albumId=A&trackId=U&playListId=P&y=undefined'],
-])('given %j and %j the action is about %s', async (ids, extra, context) => {
+])('with %j and %j the report is about %s', async (ids, extra, context) => {
   jest.spyOn(console, 'log').mockReturnValue();
   const { result } = await renderHook(() => useTrackPlayerOssLog(...ids), {
     wrapper: ({ children }) => (

@@ -64,7 +64,7 @@ test.each<[string, CommentListTemplate, boolean, CommentListTemplate]>([
   expect(mergeTemplate({ newTemplate, oldTemplate, append })).toMatchObject(expected);
 });
 
-test('pages are never stored, and the next opening asks with the stored key and the smallest rank', async () => {
+test('further pages are never stored, and the next opening sends the stored synckey and the smallest rank', async () => {
   const first = await open();
   const { length } = first.reviewIds();
   const lastRank = first.result.current.flattenReviews.findLast(({ review }) => review)?.reviewDetail?.rank;
@@ -77,7 +77,7 @@ test('pages are never stored, and the next opening asks with the stored key and 
   expect(requests().at(-1)).toMatchObject({ synckey: '1', lastRank: String(lastRank) });
 });
 
-test('the next opening asks for everything when the host lacks a stored comment', async () => {
+test('the next opening requests all comments if the host lacks a stored one', async () => {
   const first = await open();
   const { length } = first.reviewIds();
   await first.unmountAsync();
@@ -95,7 +95,7 @@ test('paging brings every comment of a track once, and then ends', async () => {
   expect(requests()).toHaveLength(21);
 }, 30_000);
 
-test('an end reported before the last page shows asks for the page after it', async () => {
+test('if the list reports its end before the last page is visible, the page after it is requested', async () => {
   const list = await open();
   const { length } = list.reviewIds();
   const reads: (() => void)[] = [];
@@ -167,7 +167,7 @@ test('the target review and fetched replies follow the host', async () => {
   expect(list.result.current.targetReviewIndex).toBe(-1);
 });
 
-test('the row after the last of 200 replies asks the host for the whole review', async () => {
+test('the row after the last of 200 replies opens the whole review', async () => {
   const data = (await open()).result.current;
   const { result } = await renderHook(() =>
     useRowActions({ rnAppId: 7, trackId: 't1008', data, closeManagePanel() {} }),

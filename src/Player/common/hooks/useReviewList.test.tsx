@@ -34,7 +34,7 @@ async function open(useList: typeof useAllReviews) {
   return { run, close: hook.unmountAsync, list: hook.result };
 }
 
-test('the album page shows three with words, and a stored hasMore never replaces the server’s', async () => {
+test('the album page shows three reviews with a text, and a stored hasMore never replaces the server’s', async () => {
   phone.serve('/review/list', () => ({ reviews: ratings(90, -80, 70, 60, 50, -40), hasMore: true }));
   const first = await open(useTopReviews);
   expect(await first.run('loadReviewList')).toEqual([90, 70, 60, true]);
@@ -51,7 +51,7 @@ test('the album page shows three with words, and a stored hasMore never replaces
   expect(asked()).toHaveLength(1);
 });
 
-test('the rating list pages on although its synckey repeats, and past pages without words', async () => {
+test('the rating list loads further pages even if the synckey repeats, and skips pages without texts', async () => {
   const pages: Record<string, number[]> = { 0: [-90], 90: [80], 80: [-70, -60], 60: [50] };
   phone.serve('/review/list', ({ lastRank }) => ({
     reviews: ratings(...pages[lastRank]),
@@ -72,7 +72,7 @@ test('the rating list pages on although its synckey repeats, and past pages with
   ]);
 });
 
-test('a page that a repeated first page has dropped is asked for again', async () => {
+test('a page that was dropped for a new first page is requested again', async () => {
   let answerDropped: (() => void) | undefined;
   phone.serve('/review/list', ({ count }) => {
     if (!count) {
@@ -116,7 +116,7 @@ test.each([
 test.each([
   ['rating list', useAllReviews],
   ['player', usePlayerReviews],
-])('the %s asks for everything when the host lacks a stored review', async (_, useList) => {
+])('the %s requests all reviews if the host lacks a stored one', async (_, useList) => {
   phone.serve('/review/list', ({ synckey }) => ({
     reviews: synckey === '5' ? [] : ratings(90, 80),
     synckey: 5,
@@ -132,7 +132,7 @@ test.each([
   }
 });
 
-test('a failed page rejects and can be asked again, and a reload keeps the pages that are shown', async () => {
+test('a failed page rejects and can be requested again, and a reload keeps the visible pages', async () => {
   const { run } = await open(useAllReviews);
   await run('loadReviewList');
   phone.device({ network: 'none' });

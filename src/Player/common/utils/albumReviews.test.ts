@@ -28,7 +28,7 @@ test('the viewer’s new reviews come first, the others by rank, each once', () 
   expect(lastRankOf([])).toBe(0);
 });
 
-test('an id keeps its first place', () => {
+test('a repeated id keeps its first position', () => {
   expect(union(['3', '1'], ['1', '2', '3'])).toEqual(['3', '1', '2']);
 });
 

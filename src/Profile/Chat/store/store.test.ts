@@ -48,7 +48,7 @@ test('a read keeps the records that have not changed', async () => {
   expect(changed?.user).toBe(first?.user);
 });
 
-test('marking and deleting reach both slices even when the host fails', async () => {
+test('marking as read and deleting change both parts of the store even if the host fails', async () => {
   dispatch({ type: 'SET_CHATLIST_DATA', data: { chatLists: [conversation('a')] } });
   dispatch({ type: 'SET_CHATSESSION_DATA', sessionVid: 7, data: conversation('a') });
   phone.answer('markChatListRead', refuse);

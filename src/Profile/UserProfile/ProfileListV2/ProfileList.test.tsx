@@ -129,7 +129,7 @@ test('a like in a listed album, and a deletion that empties one, reload from the
   expect([scrollToTop.mock.calls.length, requestsTo(UNION).length]).toEqual([2, 3]);
 });
 
-test('reviews being sent stand first, whatever missing, deleted or foreign ones come before them', () => {
+test("the viewer's pending reviews come first, without missing, deleted or other users' reviews", () => {
   const sent = (_localId: string, more?: object) => ({ _localId, ...review(_localId, 3), ...more });
   const entries = [{ albumInfo: { albumId: 'a1' }, reviews: [sent('1')] }, { albumInfo: { albumId: 'a2' } }];
   const foreign = sent('5', review('5', 3, { author: { vid: 9 } }));
@@ -163,7 +163,7 @@ test.each([
   expect(screen.getByText(text)).toBeTruthy();
 });
 
-test('a deregistered account says so although the server gives no user', async () => {
+test('the page says that an account is deregistered, even if the server returns no user', async () => {
   phone.serve('/profile/user', () => ({}));
   await mountScreen(ComponentContainer, { userVid: '1051' });
   expect(screen.getByText('用户已注销')).toBeTruthy();
@@ -184,7 +184,7 @@ test('the follow button flips at once, and back when the host fails', async () =
   ]);
 });
 
-test('a follow outlives the answer to a request from before it', async () => {
+test('a follow is kept when an earlier request is answered', async () => {
   await mountScreen(ComponentContainer, { userVid: '1058' });
   await screen.unmountAsync();
   const release = holdBack('/profile/user', () => phone.calls('followFriends').length === 0);

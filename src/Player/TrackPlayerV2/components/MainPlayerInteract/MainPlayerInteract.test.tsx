@@ -79,7 +79,7 @@ test.each<[string, Partial<MainPlayerInteractProps>, string, number]>([
   ['some', { trackInfoExtra: { reviewCount: 12_345 } }, '12345', 0],
   ['not known', {}, '评论 ', 0],
 ])(
-  'comments, %s: the panel opens, and the input with it where it would be empty',
+  'comments, %s: the panel opens, and also the input if there are no comments',
   async (_, props, text, count) => {
     await show(props);
     expect(panel()).toBeNull();

@@ -148,7 +148,7 @@ test('the pill returns when another track is shown', async () => {
   expect(time()).toBe('00:00 / 10:00');
 });
 
-test('the pill goes back at once where the track may not be played', async () => {
+test('the pill returns at once if the track cannot be played', async () => {
   const { grab, drop, sent } = await show({ canPlayStatus: CanPlayStatus.RestrictedByMember });
   await grab();
   await drop(HALF_WAY);
