@@ -21,6 +21,13 @@ export interface RequestContext {
   body: Record<string, unknown>;
 }
 
+/**
+ * A screen's type of an answer, with all of its fields, so that a field which the screen reads cannot be
+ * forgotten here. `Lacking` are those that an answer can be without.
+ */
+export type Full<Answer, Lacking extends keyof Answer = never> = Required<Omit<Answer, Lacking>> &
+  Pick<Answer, Lacking>;
+
 export type Answers = Record<string, (context: RequestContext) => unknown>;
 
 export function createRequestContext(

@@ -1,10 +1,11 @@
+import type { BookInfoData } from 'src/Others/UnreleasedAlbumPage/api/api';
 import { coverUrl } from '../pictures/addresses';
 import { coverBoxInfo } from '../pictures/bindings';
-import type { Answers } from '../requestContext';
+import type { Answers, Full } from '../requestContext';
 import { findBook, waitingFor } from '../world/books';
 
 export const bookAnswers: Answers = {
-  '/lektra/bookinfo'({ state, viewer, text }) {
+  '/lektra/bookinfo'({ state, viewer, text }): Full<BookInfoData> {
     const book = findBook(text('bookId'));
     const { id, title, author, intro, format, rating, chapters, linked = chapters.length } = book;
     const waiting = waitingFor(state, book);

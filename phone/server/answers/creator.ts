@@ -1,7 +1,8 @@
 // A podcaster's home page and statistics, and the categories for recordings.
 
+import type { DashboardAnswer } from 'src/Profile/MyPodcastDetail/api/records';
 import { type AlbumFacts, SAMPLE_PODCASTS } from '../data/albums';
-import type { Answers, RequestContext } from '../requestContext';
+import type { Answers, Full, RequestContext } from '../requestContext';
 import { findAlbum } from '../world/albumFacts';
 import { albumInfo, albumInfoExtra } from '../world/albums';
 import { DAY } from '../world/days';
@@ -112,7 +113,7 @@ export const creatorAnswers: Answers = {
     };
   },
 
-  '/mine/dashboard'(context) {
+  '/mine/dashboard'(context): Full<DashboardAnswer, 'albumInfo'> {
     const { state, viewer, text, number } = context;
     const album = text('albumId') ? findAlbum(state, text('albumId')) : ownPodcast(context);
     const kind = text('type') === 'subscribe' ? 'subscribe' : 'listen';

@@ -1,5 +1,6 @@
+import type { MineInfo } from 'src/Profile/Mine/domain/records';
 import { iconUrl } from '../pictures/addresses';
-import type { Answers } from '../requestContext';
+import type { Answers, Full } from '../requestContext';
 import { albumInfo, albumInfoExtra } from '../world/albums';
 import { applicationStatus, UNDER_REVIEW } from '../world/applications';
 import { TIME_WALLET } from '../world/mine';
@@ -37,7 +38,7 @@ const activities = (minutesThisWeek: number) => [
 ];
 
 export const mineAnswers: Answers = {
-  '/mine'({ state, viewer, isMember }) {
+  '/mine'({ state, viewer, isMember }): Full<MineInfo, 'podcast'> {
     const albums = availableAlbums(state).filter((album) => album.reader === viewer);
     const count = (kind: string) => related(state, kind, viewer, viewer).length;
     const news = albums.flatMap((album) => Object.values(newsOf(state, album, viewer)));

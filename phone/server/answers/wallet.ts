@@ -1,4 +1,5 @@
-import { type Answers, page, type RequestContext } from '../requestContext';
+import type { TimeWalletInfo } from 'src/Core/TimeWallet/records';
+import { type Answers, type Full, page, type RequestContext } from '../requestContext';
 import { albumInfo } from '../world/albums';
 import { dayStart } from '../world/days';
 import { availableAlbums } from '../world/selection';
@@ -36,7 +37,7 @@ function journalOf({ state, viewer }: RequestContext, daysAgo: number) {
 }
 
 export const walletAnswers: Answers = {
-  '/timewallet/info'({ state, viewer, isMember }) {
+  '/timewallet/info'({ state, viewer, isMember }): Full<TimeWalletInfo, 'dailyGainSecondsHints'> {
     const listening = listeningOf(state, viewer);
     const { obtained, left } = freeTimeToday(state, viewer);
     return {
