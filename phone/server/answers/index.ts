@@ -1,7 +1,9 @@
 // The server's responses, one line per file. Each file exports an `Answers` table from path to function; a
 // path may be in only one table. A response may change the world, and the change is saved.
+//
 // To add a path, also add a request to `sampleRequests.ts`. Tests use it to check that everything in the
-// response exists.
+// response exists. Give the function the result type `Full<…>` of the screen's own type, which reports a field
+// that the screen reads and the server does not send.
 
 export { albumEditAnswers } from './albumEdit';
 export { albumPageAnswers } from './albumPages';

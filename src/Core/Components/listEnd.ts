@@ -1,6 +1,9 @@
 import type { ScrollEvent } from 'src/Core/utils/sendScrollEvent';
 
-/** Distance from the end at which a list requests the next page, as a fraction of its visible length. */
+/**
+ * Distance from the end at which a list requests the next page, as a fraction of its visible length. A list
+ * can set another as `onEndReachedThreshold`, but after a drag this one still counts: see `retryAtEnd`.
+ */
 export const NEAR_END = 0.5;
 
 /**

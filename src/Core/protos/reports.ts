@@ -1,6 +1,8 @@
 // Types and enums of the telemetry schema `reports.proto`. Values are written as
 // `CommAction.comm_action_click`, or in full as `com.corvanta.lkbus.pb.CommAction.comm_action_click`. An enum
 // also maps each value to its name.
+//
+// The modules named `Proto…` in the folders beside this file only re-export it.
 
 import { com } from 'src/Common/protos/reports.generated';
 

@@ -1,9 +1,12 @@
 // The requests of a track's comment list, and the ids from their answers. Each full load starts a new visit.
 // Answers that were requested during an earlier visit are ignored.
 //
-// The comments are ordered by `rank`, which is also the cursor of their pages. Another order needs changes in
-// three places: the request in `../api/comment.ts`, a storage key of its own in `useCommentListTemplate.ts`,
-// and the sorting in `flattenReviews.ts`.
+// The comments are ordered by `rank`, which is also the cursor of their pages. Another order would be a field
+// of `CommentListInput`, and nothing but a test tells when one of these does not follow it:
+//
+// - both requests in `../api/comment.ts`, and the `lastRank` that `fetchFirstPage` sends
+// - the storage key in `useCommentListTemplate.ts`, so that each order has its own
+// - the sorting in `flattenReviews.ts`, whose options come from `useCommentListData.ts`
 
 import { useRef, useState } from 'react';
 import type { Id } from 'src/Common/hostRecords';
