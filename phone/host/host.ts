@@ -311,10 +311,8 @@ export class Host {
         player.sendStatus();
       },
       ...albums.screenEvents,
-      ShowInputLayout: (occasion: CommentTarget) =>
-        occasion.toChatSessionVid
-          ? messages.write(Number(occasion.toChatSessionVid))
-          : composer.write(occasion),
+      ShowInputLayout: (target: CommentTarget) =>
+        target.toChatSessionVid ? messages.write(Number(target.toChatSessionVid)) : composer.write(target),
       // The lyrics page updates with the player's status.
       LyricsFreeAlbumRecvSuccess: async () => player.sendStatus(),
       RNTrackPlayerDidUpdateInfo: async (_: never, event: ScreenEvent) => {

@@ -9,9 +9,9 @@ type MeasuredInWindow = (x: number, y: number, width: number, height: number) =>
 const waiting: (() => void)[] = [];
 const { port1: inbox, port2: outbox } = new MessageChannel();
 inbox.onmessage = () => {
-  for (const answer of waiting.splice(0)) {
+  for (const callback of waiting.splice(0)) {
     try {
-      answer();
+      callback();
     } catch (error) {
       // An error in one callback must not stop the others.
       reportError(error);
@@ -23,10 +23,10 @@ inbox.onmessage = () => {
  * Calls back later, as on a phone, and never if the view has left the page by then. Callbacks run in a task
  * of their own. Otherwise a list that measures views while it scrolls would force several layouts per frame.
  */
-function later(element: Element, answer: () => void): void {
+function later(element: Element, callback: () => void): void {
   waiting.push(() => {
     if (element.isConnected) {
-      answer();
+      callback();
     }
   });
   if (waiting.length === 1) {
@@ -38,12 +38,12 @@ function later(element: Element, answer: () => void): void {
 const screenOf = (element: Element): Element => element.closest('[data-screen]') ?? document.documentElement;
 
 const methods = {
-  measure(this: HTMLElement, answer: Measured): void {
+  measure(this: HTMLElement, callback: Measured): void {
     later(this, () => {
       const box = this.getBoundingClientRect();
       const parent = (this.parentElement ?? this).getBoundingClientRect();
       const screen = screenOf(this).getBoundingClientRect();
-      answer(
+      callback(
         box.left - parent.left,
         box.top - parent.top,
         box.width,
@@ -54,18 +54,18 @@ const methods = {
     });
   },
   /** While a page slides in, this returns its final position. All pages are as large as the window. */
-  measureInWindow(this: HTMLElement, answer: MeasuredInWindow): void {
+  measureInWindow(this: HTMLElement, callback: MeasuredInWindow): void {
     later(this, () => {
       const { left, top, width, height } = this.getBoundingClientRect();
       const page = this.closest('[data-page]')?.getBoundingClientRect();
-      answer(left - (page?.left ?? 0), top - (page?.top ?? 0), width, height);
+      callback(left - (page?.left ?? 0), top - (page?.top ?? 0), width, height);
     });
   },
   /** Returns the position inside another view, regardless of how far both are scrolled. */
   measureLayout(
     this: HTMLElement,
     inside: Element | number,
-    answer: MeasuredInWindow,
+    callback: MeasuredInWindow,
     fail?: () => void,
   ): void {
     const outer = typeof inside === 'number' ? viewByTag(inside) : inside;
@@ -82,7 +82,7 @@ const methods = {
         left += step.scrollLeft;
         top += step.scrollTop;
       }
-      answer(left, top, box.width, box.height);
+      callback(left, top, box.width, box.height);
     });
   },
   setNativeProps(this: HTMLElement, props: Record<string, unknown>): void {

@@ -174,7 +174,7 @@ function pastNews(state: State): Past[] {
 }
 
 /** A comment on the owner's podcast that its author has deleted since. */
-function goneComment(state: State, number: number, createTime: number): Past {
+function deletedComment(state: State, number: number, createTime: number): Past {
   const { vid } = state.dice.pick(`notice/gone/${number}`, listeners(state));
   const { id, name } = state.albums.find(({ reader }) => reader === OWNER) ?? state.first[0];
   const content = {
@@ -195,7 +195,7 @@ const [GONE, MARKED] = [6, 10];
 const inboxes = savedState('inboxes', (state): Record<number, Inbox> => {
   const pastNotices = latestFirst([...pastOpinions(state), ...pastNews(state)]);
   for (const [number, place] of [GONE, MARKED].entries()) {
-    pastNotices.splice(place, 0, goneComment(state, number, pastNotices[place].createTime));
+    pastNotices.splice(place, 0, deletedComment(state, number, pastNotices[place].createTime));
   }
   const notices = pastNotices.map(
     (past, i): Notice => ({

@@ -126,7 +126,10 @@ export function freeTimeOn(state: State, vid: number, day: number) {
   return { offers, obtained, used: walletOf(state, vid).days[day]?.used };
 }
 
-/** Seconds of free time used on a day before the world was created. This week, at most those heard. */
+/**
+ * Seconds of free time used on a day before the world was created. On the days of this week, together no more
+ * than the seconds heard.
+ */
 export function usedBefore(state: State, vid: number, daysAgo: number): number {
   const usualOf = (ago: number) => state.dice.whole(`used/${vid}/${dayStart(state, ago)}`, -900, 5400);
   const past = daysSinceMonday(state);

@@ -41,7 +41,7 @@ export function useTimer(delay: number | undefined, run: () => void): void {
 }
 
 /**
- * Returns a function that is true until the account changes. One viewer's conversation must not be marked as
+ * Returns a function that returns true until the account changes. One viewer's conversation must not be marked as
  * read for the next.
  */
 function watchOwner(): () => boolean {

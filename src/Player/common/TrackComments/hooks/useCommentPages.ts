@@ -205,7 +205,7 @@ export function useCommentPages({ trackId, targetReviewId, targetCommentId }: Co
     loadNextPage,
     fetchReviewSubComments,
     clearTarget: () => update({ target: undefined }),
-    /** Returns a function that is true until the track changes or the list unmounts. */
+    /** Returns a function that returns true until the track changes or the list unmounts. */
     currentVisit: () => visit.current,
   };
 }
