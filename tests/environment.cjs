@@ -1,5 +1,5 @@
-// React Native's environment for unit tests, whose workers end at once when they have nothing left to do. Otherwise Node
-// first clears their memory away, and where that takes half a second, as on a busy machine, jest reports a leak.
+// React Native's environment for unit tests, with workers that end at once. Normally Node frees their memory
+// first. On a busy machine that takes more than half a second, and Jest then reports a leak.
 
 if (process.send) {
   process.once('exit', () => process.kill(process.pid, 'SIGKILL'));

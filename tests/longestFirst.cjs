@@ -1,5 +1,6 @@
-// The order of the journeys' files when nobody has measured them yet, as on a fresh clone. Jest then begins with the
-// largest files. These few are small but make many journeys from a table, and begun last they would run on alone.
+// Order of the journeys' files. Jest starts with the files that took longest in the last run, or on a fresh
+// clone with the largest ones. The files in `LONG` are small but create many journeys from a table, so they
+// come first: started last, they would still run when all others have finished.
 
 const { default: Sequencer } = require('@jest/test-sequencer');
 

@@ -70,9 +70,9 @@ export async function watchRedraws(page: Page): Promise<void> {
 }
 
 export async function redraws(page: Page, during: () => Promise<void>): Promise<string[]> {
-  // Waits until earlier renders have finished. A list pauses between two batches of rows (50 ms), and the feed before
-  // it balances its columns (80 ms). The page runs timers in order, so a later timer ends after them, however slow the
-  // machine is; and the page is idle only when React has finished what they began.
+  // Waits until earlier renders have finished. A list pauses for 50 ms between two batches of rows, and the
+  // feed for 80 ms before it balances its columns. The page runs timers in order, so a timer of 250 ms ends
+  // after theirs even on a slow machine. The page is idle when React has rendered the changes.
   await page.evaluate(async () => {
     do {
       drawnAgain.clear();

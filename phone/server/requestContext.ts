@@ -22,8 +22,8 @@ export interface RequestContext {
 }
 
 /**
- * A screen's type of an answer, with all of its fields, so that a field which the screen reads cannot be
- * forgotten here. `Lacking` are those that an answer can be without.
+ * A screen's type of a response, with all fields required: a response that lacks a field which the screen
+ * reads is a type error. `Lacking` names the fields that can be missing.
  */
 export type Full<Answer, Lacking extends keyof Answer = never> = Required<Omit<Answer, Lacking>> &
   Pick<Answer, Lacking>;

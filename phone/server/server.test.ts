@@ -334,7 +334,7 @@ test.each([
   expect(() => world().ask(path, params)).toThrow(reason);
 });
 
-test('the screens take every list for sound, and keep its synckey', () => {
+test('the screens accept every list of the server as valid, and keep its synckey', () => {
   const { ask } = world();
   const lists = requests.filter(([path]) => /^\/(store|continue|notifications|mine|review\/list)/.test(path));
   const refused = lists.filter(

@@ -118,8 +118,8 @@ export class Layers {
       return;
     }
     this.dispose(layer);
-    // Nothing can be tapped while a page slides out, as on a real phone: a second tap on "返回" would also close the
-    // page below.
+    // As on a real phone, nothing can be tapped while a page slides out. Otherwise a second tap on "返回" would
+    // also close the page below.
     this.element.inert = true;
     void this.slide(layer, below, 'out').then(() => {
       this.removeLayer(layer);

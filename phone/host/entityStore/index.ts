@@ -76,7 +76,10 @@ export class EntityStore {
 
   constructor(private readonly onChange: (changes: EntityChange[]) => void) {}
 
-  /** Stores all entities that the template finds in the data. Returns the data, in which every entity has its `_localId`. */
+  /**
+   * Stores all entities that the template finds in the data. Returns the data, in which every entity has its
+   * `_localId`.
+   */
   store<Data>(data: Data, template: Template, details: ChangeDetails = { action: 'update' }): Data {
     const answer = copy(data);
     this.storeAt(answer, template);

@@ -1,5 +1,5 @@
-// The cards of the explore feed. Each is about one album, and `key` seeds its random values. `explore.ts` says
-// where in the feed each stands.
+// The cards of the explore feed. Each is about one album, and `key` seeds its random values. `explore.ts`
+// decides their order in the feed.
 
 import type { AlbumFacts } from '../data/albums';
 import { bindingOf } from '../pictures/bindings';

@@ -2,8 +2,8 @@
 // path may be in only one table. A response may change the world, and the change is saved.
 //
 // To add a path, also add a request to `sampleRequests.ts`. Tests use it to check that everything in the
-// response exists. Give the function the result type `Full<…>` of the screen's own type, which reports a field
-// that the screen reads and the server does not send.
+// response exists. Declare the function's result as `Full<...>` of the screen's own type. Then a field that
+// the screen reads and the response lacks is a type error.
 
 export { albumEditAnswers } from './albumEdit';
 export { albumPageAnswers } from './albumPages';

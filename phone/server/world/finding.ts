@@ -43,7 +43,7 @@ export function find(state: State, keyword: string) {
   const isIn = (text: string) => words.some((word) => text.toLowerCase().includes(word));
   const all = availableAlbums(state);
   const named = (album: AlbumFacts) => {
-    // Every search looks through thousands of titles, so each is made only once.
+    // Every search reads thousands of titles, so they are cached.
     const titles = state.remember<string[]>(`titles/${album.id}`, () => []);
     const titleAt = (index: number) => (titles[index] ??= trackTitle(album, index, hash(album.id)));
     return tracksOf(state, album)

@@ -61,7 +61,7 @@ test('the stored copy is shown until the host has the album, and a track that ne
   await open('a169');
   screen.getByText('128.6 万次收听 · 3.2 万人订阅');
   screen.getByLabelText('电子书');
-  // No play sign without its title.
+  // Without the title there is no play icon.
   expect(hostViews('Image', screen.getByTestId('ViewID_PlayerDetailStartListen'))).toEqual([]);
   await act(() => phone.entities.put('albumInfo', [{ albumId: 'a169', name: '新名字' }]));
   await pass();

@@ -41,8 +41,8 @@ export function useTimer(delay: number | undefined, run: () => void): void {
 }
 
 /**
- * Returns a function that returns true until the account changes. One viewer's conversation must not be marked as
- * read for the next.
+ * Returns a function that returns true until the account changes. One viewer's conversation must not be
+ * marked as read for the next.
  */
 function watchOwner(): () => boolean {
   const { owner } = ChatStore.getState();

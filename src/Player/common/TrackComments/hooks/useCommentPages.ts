@@ -1,8 +1,9 @@
 // The requests of a track's comment list, and the ids from their answers. Each full load starts a new visit.
 // Answers that were requested during an earlier visit are ignored.
 //
-// The comments are ordered by `rank`, which is also the cursor of their pages. Another order would be a field
-// of `CommentListInput`, and nothing but a test tells when one of these does not follow it:
+// The comments are ordered by `rank`, which is also the cursor of their pages. To add another order, add a
+// field to `CommentListInput`, and use it in all of these places. The compiler does not find a forgotten
+// one:
 //
 // - both requests in `../api/comment.ts`, and the `lastRank` that `fetchFirstPage` sends
 // - the storage key in `useCommentListTemplate.ts`, so that each order has its own

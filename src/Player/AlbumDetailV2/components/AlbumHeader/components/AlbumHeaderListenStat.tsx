@@ -77,8 +77,8 @@ export default function AlbumHeaderListenStat({
   const track = useTrackInfo(trackId);
   const title = toText(track?.title);
   const isKnown = Boolean(track?.trackId);
-  // The other variants have a time beside it. Here the play sign would stand alone until the title arrives.
-  const hasMark = variant !== 'start' || isKnown;
+  // In the "start" variant there is no time beside the icon, so it would be alone until the title arrives.
+  const hasIcon = variant !== 'start' || isKnown;
   const { progress = 0, duration = 0 } = localHistory ?? {};
 
   const openPlayer = () =>
@@ -107,7 +107,7 @@ export default function AlbumHeaderListenStat({
             viewData={{ tintColor: themeColors('dark', Colour.text, 0.9), startAnim: true }}
           />
         ) : (
-          hasMark && <Image source={require('assets/icon_album_listen.png')} style={styles.play} />
+          hasIcon && <Image source={require('assets/icon_album_listen.png')} style={styles.play} />
         )}
         {variant === 'now' && <TickingTime />}
         {variant === 'last' && listened === 'all' && (
