@@ -38,7 +38,7 @@ function start(account: AccountName = 'listener') {
   const shown: Page[] = [];
   const surface = { ...headless(), has: hasScreen, show: async (page: Page) => void shown.push(page) };
   const host = new Host({ surface, clock: steppedClock(), device: { account } });
-  const ask = (path: string, params: object) =>
+  const request = (path: string, params: object) =>
     host.server.answer({
       path,
       params: { ...params },
@@ -53,7 +53,7 @@ function start(account: AccountName = 'listener') {
     host.pages.closeAll();
     return shown[0];
   }
-  return { host, ask, follow };
+  return { host, request, follow };
 }
 
 beforeEach(() => {
@@ -110,7 +110,7 @@ const firstRequests: Record<string, (props: Props) => [path: string, params: obj
 };
 
 test.each(ACCOUNTS)('every link in the sample world leads the %s to a page with data', async (account) => {
-  const { host, ask, follow } = start(account);
+  const { host, request, follow } = start(account);
   // Iterating a set also visits items added meanwhile, so links found on the opened pages are followed too.
   const links = new Set<string>();
   function collect(answer: unknown): void {
@@ -121,7 +121,7 @@ test.each(ACCOUNTS)('every link in the sample world leads the %s to a page with 
     }
   }
   for (const [path, params] of requests) {
-    collect(ask(path, params));
+    collect(request(path, params));
   }
   collect(host.server.world.chatsOf(host.device.account.vid));
 
@@ -136,7 +136,7 @@ test.each(ACCOUNTS)('every link in the sample world leads the %s to a page with 
     }
     const [path, params, field] = firstRequests[page.moduleName](page.props);
     try {
-      const answer = ask(path, params);
+      const answer = request(path, params);
       if (!leaves(answer).some(([name]) => name === field)) {
         dead.push(`${link} is empty`);
       }

@@ -8,15 +8,15 @@ type Answer = any;
 function world() {
   const clock = { now: Date.UTC(2025, 5, 20, 4) };
   const server = createServer({ now: () => clock.now });
-  const ask = (viewer: number, path: string, values: Record<string, unknown> = {}): Answer =>
+  const request = (viewer: number, path: string, values: Record<string, unknown> = {}): Answer =>
     server.answer({ path, params: values, body: values, viewer });
-  return { clock, server, ask };
+  return { clock, server, request };
 }
 
 test('an author can edit an album twice a month, and every response shows the change', () => {
-  const { ask, clock } = world();
+  const { request, clock } = world();
   const edit = (viewer: number, title: string) =>
-    ask(viewer, '/album/edit', {
+    request(viewer, '/album/edit', {
       albumId: 'a58',
       updateType: 2,
       updateAlbumInfo: {
@@ -28,44 +28,44 @@ test('an author can edit an album twice a month, and every response shows the ch
   expect(edit(PODCASTER, '别人的').succ).toBe(0);
   expect([edit(LISTENER, '一').succ, edit(LISTENER, '枕边五分钟').succ]).toEqual([1, 1]);
   expect(() => edit(LISTENER, '三')).toThrow('-2961');
-  expect(ask(LISTENER, '/mine/podcasts').albumInfo).toMatchObject({
+  expect(request(LISTENER, '/mine/podcasts').albumInfo).toMatchObject({
     name: '枕边五分钟',
     cover: expect.stringContaining('sea'),
   });
-  expect(JSON.stringify(ask(GUEST, '/store/tssearch', { keyword: '枕边五', count: 5 }))).toContain('a58');
+  expect(JSON.stringify(request(GUEST, '/store/tssearch', { keyword: '枕边五', count: 5 }))).toContain('a58');
   clock.now += 31 * 86400_000;
   expect(edit(LISTENER, '三').succ).toBe(1);
 });
 
 test('a new order moves tracks in the list and the player; an outdated version or a repeated number is refused', () => {
-  const { ask, server } = world();
-  const { version } = ask(PODCASTER, '/album/list', { albumId: 'a169' }).albumInfoExtra;
+  const { request, server } = world();
+  const { version } = request(PODCASTER, '/album/list', { albumId: 'a169' }).albumInfoExtra;
   const move = (...updateTrackList: object[]) =>
-    ask(PODCASTER, '/album/edit', { albumId: 'a169', updateType: 1, version, updateTrackList }).succ;
+    request(PODCASTER, '/album/edit', { albumId: 'a169', updateType: 1, version, updateTrackList }).succ;
   const swap = [
     { trackId: 't169002', idx: 1 },
     { trackId: 't169001', idx: 2 },
   ];
   expect([move(swap[0]), move(...swap), move(...swap)]).toEqual([0, 1, 0]);
   expect(server.world.trackIds('a169').slice(0, 3)).toEqual(['t169002', 't169001', 't169003']);
-  const { trackList } = ask(GUEST, '/album/list', { albumId: 'a169', maxIdx: 1, count: 1 });
+  const { trackList } = request(GUEST, '/album/list', { albumId: 'a169', maxIdx: 1, count: 1 });
   expect(trackList[0].trackInfo).toMatchObject({ trackId: 't169001', trackIdx: 2 });
 });
 
 test("a listener's actions come first in the author's lists, and are new until the author opens them", () => {
-  const { ask, server } = world();
+  const { request, server } = world();
   const albumId = 'a169';
   const lists = () => [
-    ask(PODCASTER, '/mine/fans', { albumId }),
-    ask(PODCASTER, '/mine/albumlikes', { albumId }),
-    ask(PODCASTER, '/review/list', { albumId, type: 5 }),
+    request(PODCASTER, '/mine/fans', { albumId }),
+    request(PODCASTER, '/mine/albumlikes', { albumId }),
+    request(PODCASTER, '/review/list', { albumId, type: 5 }),
   ];
   const news = () => {
-    const extra = ask(PODCASTER, '/album/info', { albumId }).albumInfoExtra;
+    const extra = request(PODCASTER, '/album/info', { albumId }).albumInfoExtra;
     return [extra.newSubscribeCnt, extra.newLikeCnt, extra.newReviewCnt];
   };
   const { synckey, totalCount } = lists()[2];
-  const again = () => ask(LISTENER, '/review/list', { albumId, type: 5, synckey });
+  const again = () => request(LISTENER, '/review/list', { albumId, type: 5, synckey });
   expect(again()).toMatchObject({ reviews: [], hasMore: true, totalCount, clearAll: false });
 
   server.world.subscribe(LISTENER, albumId, true);
@@ -84,27 +84,27 @@ test("a listener's actions come first in the author's lists, and are new until t
 });
 
 test.each(['a58', 'a169'])('%s has more than one page of subscribers, likes and comments', (albumId) => {
-  const { ask } = world();
+  const { request } = world();
   const paths = ['/mine/fans', '/mine/albumlikes', '/review/list'];
-  expect(paths.filter((path) => !ask(GUEST, path, { albumId, type: 5 }).hasMore)).toEqual([]);
+  expect(paths.filter((path) => !request(GUEST, path, { albumId, type: 5 }).hasMore)).toEqual([]);
 });
 
 test('the weekly figures on the home page match the statistics', () => {
-  const { ask } = world();
-  const { summary, detail } = ask(LISTENER, '/mine/dashboard', { type: 'listen' });
-  const { weeklyListenNum } = ask(LISTENER, '/mine/podcasts');
+  const { request } = world();
+  const { summary, detail } = request(LISTENER, '/mine/dashboard', { type: 'listen' });
+  const { weeklyListenNum } = request(LISTENER, '/mine/podcasts');
   expect(summary[1].value).toBe(weeklyListenNum);
   expect(detail.data.y.reduce((sum: number, day: number) => sum + day)).toBe(weeklyListenNum);
 });
 
 test('an application needs the form, then the phone number, then is under review', () => {
-  const { ask, server } = world();
-  const status = (viewer = NEWCOMER) => ask(viewer, '/podcastreg/get').status;
-  const verify = (values: object) => ask(NEWCOMER, '/phone/verify', { tel: '13912345678', ...values });
+  const { request, server } = world();
+  const status = (viewer = NEWCOMER) => request(viewer, '/podcastreg/get').status;
+  const verify = (values: object) => request(NEWCOMER, '/phone/verify', { tel: '13912345678', ...values });
   expect([status(GUEST), status(LISTENER), status()]).toEqual([0, 4, 1]);
-  expect(ask(NEWCOMER, '/podcastreg/update', { data: { title: '雾港来信' } }).errmsg).toBeTruthy();
-  ask(NEWCOMER, '/podcastreg/update', { data: { title: '借耳朵' } });
-  const isUnderReview = () => ask(NEWCOMER, '/mine').podcast.podcastRegStatus;
+  expect(request(NEWCOMER, '/podcastreg/update', { data: { title: '雾港来信' } }).errmsg).toBeTruthy();
+  request(NEWCOMER, '/podcastreg/update', { data: { title: '借耳朵' } });
+  const isUnderReview = () => request(NEWCOMER, '/mine').podcast.podcastRegStatus;
   expect([status(), isUnderReview()]).toEqual([2, 0]);
   expect(() => verify({ cmd: 'get', tel: '13800000000' })).toThrow('-2042');
   verify({ cmd: 'get' });

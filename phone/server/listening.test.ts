@@ -10,15 +10,15 @@ type Answer = any;
 
 function world(now = Date.UTC(2025, 5, 20, 4)) {
   const server = createServer({ now: () => now });
-  const ask = (viewer: number, path: string, params: Record<string, unknown> = {}): Answer =>
+  const request = (viewer: number, path: string, params: Record<string, unknown> = {}): Answer =>
     server.answer({ path, params, viewer });
-  return { server, ask };
+  return { server, request };
 }
 
 test('a milestone counts the tracks that were heard, wherever they are in the album', () => {
-  const { server, ask } = world();
+  const { server, request } = world();
   // The album has nine tracks.
-  const milestone = () => ask(NEWCOMER, '/album/listendata', { albumId: 'a143' }).progress;
+  const milestone = () => request(NEWCOMER, '/album/listendata', { albumId: 'a143' }).progress;
   server.world.listen(NEWCOMER, 't143009', 2);
   expect(milestone()).toBeUndefined();
   for (const track of [1, 2, 3, 4, 5]) {
@@ -28,67 +28,67 @@ test('a milestone counts the tracks that were heard, wherever they are in the al
 });
 
 test.each([LISTENER, NEWCOMER])('“继续收听” in the feed shows albums that %i has started', (viewer) => {
-  const { ask } = world();
-  const cards = ask(viewer, '/waterfall/explore', { count: 60 }).itemList.filter(
+  const { request } = world();
+  const cards = request(viewer, '/waterfall/explore', { count: 60 }).itemList.filter(
     ({ listenProgress }: Answer) => listenProgress !== undefined,
   );
   expect(cards.length).toBeGreaterThan(2);
   for (const { albumInfo, listenProgress } of cards) {
-    const { trackId, trackProgress } = ask(viewer, '/album/info', albumInfo).albumInfoExtra;
+    const { trackId, trackProgress } = request(viewer, '/album/info', albumInfo).albumInfoExtra;
     const heard = Number(trackId.slice(-3)) - 1 + trackProgress / 100;
     expect(Math.abs(listenProgress - (100 * heard) / albumInfo.trackCount)).toBeLessThan(3);
   }
 });
 
 test('a guest who has heard nothing gets no album to continue and no listening time', () => {
-  const { ask } = world();
-  expect(JSON.stringify(ask(GUEST, '/waterfall/explore', { count: 60 }))).not.toContain('listenProgress');
-  expect(ask(GUEST, '/timewallet/info')).toMatchObject({ totalListenSeconds: 0, weekListenSeconds: 0 });
+  const { request } = world();
+  expect(JSON.stringify(request(GUEST, '/waterfall/explore', { count: 60 }))).not.toContain('listenProgress');
+  expect(request(GUEST, '/timewallet/info')).toMatchObject({ totalListenSeconds: 0, weekListenSeconds: 0 });
 });
 
 test('the viewer’s own profile shows their listening time', () => {
-  const { server, ask } = world();
+  const { server, request } = world();
   server.world.addReview(NEWCOMER, { reviewType: 7, albumId: 'a143', rating: 100 });
   const listening = () =>
-    ask(NEWCOMER, '/review/albumunion', { userVid: NEWCOMER }).albumUnion.find(
+    request(NEWCOMER, '/review/albumunion', { userVid: NEWCOMER }).albumUnion.find(
       ({ albumInfo }: Answer) => albumInfo.albumId === 'a143',
     ).albumInfoExtra;
   expect(listening()).toEqual({});
   server.world.listen(NEWCOMER, 't143001', 50);
-  const { duration } = ask(NEWCOMER, '/track/info', { trackId: 't143001' }).trackInfo;
+  const { duration } = request(NEWCOMER, '/track/info', { trackId: 't143001' }).trackInfo;
   expect(listening().listenTime).toBe(Math.floor(duration / 2000));
 });
 
 test('if the wallet shows listening time this week, the history has albums of this week, even on a Monday', () => {
   const monday = new Date(2025, 5, 16, 9).getTime();
   for (const now of [monday, monday + 6 * DAY * 1000]) {
-    const { ask } = world(now);
+    const { request } = world(now);
     for (const viewer of [LISTENER, PODCASTER, NEWCOMER]) {
-      const [latest] = ask(viewer, '/history/list').items;
+      const [latest] = request(viewer, '/history/list').items;
       expect(latest.latestListenTime).toBeGreaterThanOrEqual(new Date(2025, 5, 16).getTime() / 1000);
       expect(latest.latestListenTime).toBeLessThanOrEqual(now / 1000);
-      expect(ask(viewer, '/timewallet/info').weekListenSeconds).toBeGreaterThan(0);
+      expect(request(viewer, '/timewallet/info').weekListenSeconds).toBeGreaterThan(0);
     }
   }
 });
 
 test('the days of this week add up to no more than the week', () => {
-  const { ask } = world();
+  const { request } = world();
   const [monday, midnight] = [16, 20].map((day) => new Date(2025, 5, day).getTime() / 1000);
   for (const viewer of [LISTENER, PODCASTER, NEWCOMER]) {
-    const used = ask(viewer, '/timewallet/get', { count: 20 })
+    const used = request(viewer, '/timewallet/get', { count: 20 })
       .journals.filter(({ time }: Answer) => time >= monday && time < midnight)
       .flatMap(({ items }: Answer) => items)
       .filter(({ isIncre }: Answer) => !isIncre)
       .reduce((sum: number, { seconds }: Answer) => sum + seconds, 0);
     expect(used).toBeGreaterThan(0);
-    expect(used).toBeLessThanOrEqual(ask(viewer, '/timewallet/info').weekListenSeconds + 4);
+    expect(used).toBeLessThanOrEqual(request(viewer, '/timewallet/info').weekListenSeconds + 4);
   }
 });
 
 test('an album’s rank within its theme matches the theme’s ranking', () => {
-  const { ask } = world();
-  const { data } = ask(GUEST, '/store/toplist', { id: '悬疑' });
+  const { request } = world();
+  const { data } = request(GUEST, '/store/toplist', { id: '悬疑' });
   const places = data[0].albumList.map(({ album }: Answer) => album.tagList.at(-1).rank);
   expect(places.length).toBeGreaterThan(10);
   expect(places).toEqual(places.map((_: unknown, i: number) => i + 1));

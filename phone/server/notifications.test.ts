@@ -6,20 +6,20 @@ const OWNER = 1001;
 type Answer = any;
 
 const server = createServer({ now: () => Date.UTC(2025, 5, 20, 4) });
-const ask = (path: string, params: object): Answer =>
+const request = (path: string, params: object): Answer =>
   server.answer({ path, params: { ...params }, viewer: OWNER });
 
 /** Author, text and time of a review and of everything below it. */
 function saidUnder(reviewId: string): string[] {
-  const { review } = ask('/review/single', { reviewId });
-  const { reviewComment } = ask('/review/getcomment', { reviewId, mode: 1, count: 100 });
+  const { review } = request('/review/single', { reviewId });
+  const { reviewComment } = request('/review/getcomment', { reviewId, mode: 1, count: 100 });
   return [review, ...reviewComment.comments].map(
     ({ author, content, createTime }) => `${author.vid} ${content.text} ${createTime}`,
   );
 }
 
 test('the initial notifications match the pages that they open, latest first', () => {
-  const { notifyMsgs } = ask('/notifications/list', {});
+  const { notifyMsgs } = request('/notifications/list', {});
   const times = notifyMsgs.map(({ createTime }: Answer) => createTime);
   expect(times).toEqual([...times].sort((one, other) => other - one));
   const wrong: string[] = [];
@@ -28,14 +28,14 @@ test('the initial notifications match the pages that they open, latest first', (
     const [albumId, trackId, reviewId] = ['albumId', 'trackId', 'reviewId'].map((name) =>
       searchParams.get(name),
     );
-    const isGone = ask('/notifications/context', { notifyId: notifId }).isDel;
+    const isGone = request('/notifications/context', { notifyId: notifId }).isDel;
     let isThere = true;
     if (type === 6) {
       isThere = server.world.liveRoom(searchParams.get('roomId') ?? '')?.host === vid;
     } else if (reviewId && /^(评论|回复)：/.test(content.title)) {
       isThere = saidUnder(reviewId).includes(`${vid} ${content.title.slice(3)} ${createTime}`);
     } else if (trackId && !isGone) {
-      const { likeInfos } = ask('/mine/albumlikes', { albumId, count: 200 });
+      const { likeInfos } = request('/mine/albumlikes', { albumId, count: 200 });
       isThere = likeInfos.some(
         (like: Answer) => like.likeVid === vid && like.trackId === trackId && like.likeTime === createTime,
       );

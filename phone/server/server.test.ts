@@ -13,9 +13,9 @@ type Answer = any;
 
 function world(seed?: number) {
   const server = createServer({ seed, now });
-  const ask = (path: string, params: Params = {}, viewer = LISTENER): Answer =>
+  const request = (path: string, params: Params = {}, viewer = LISTENER): Answer =>
     server.answer({ path, params, viewer });
-  return { server, ask };
+  return { server, request };
 }
 
 test('every account except the guest belongs to a person in the world', () => {
@@ -160,11 +160,11 @@ const lists: [
 ];
 
 test.each(lists)('the pages of %s %j contain every entry once', (path, first, read) => {
-  const { ask } = world();
+  const { request } = world();
   const ids: unknown[] = [];
   let params = first;
   for (let pages = 0; pages < 40; pages++) {
-    const { entries, next, id } = read(ask(path, params));
+    const { entries, next, id } = read(request(path, params));
     if (!entries.length) {
       break;
     }
@@ -176,16 +176,18 @@ test.each(lists)('the pages of %s %j contain every entry once', (path, first, re
 });
 
 test('every search tip and every tag of a track finds something', () => {
-  const { ask } = world();
-  const tips = ask('/store/searchtips').results[0].tips.map(({ word }: Answer) => word);
-  expect([...tips, ...TAGS].filter((keyword) => !ask('/store/tssearch', { keyword }).totalCount)).toEqual([]);
+  const { request } = world();
+  const tips = request('/store/searchtips').results[0].tips.map(({ word }: Answer) => word);
+  expect([...tips, ...TAGS].filter((keyword) => !request('/store/tssearch', { keyword }).totalCount)).toEqual(
+    [],
+  );
 });
 
 test('the next page is right after the entry at the cursor was deleted', () => {
-  const { server, ask } = world();
-  const first = ask('/album/list', { albumId: 'a1', count: 5 });
+  const { server, request } = world();
+  const first = request('/album/list', { albumId: 'a1', count: 5 });
   server.world.remove('t1005');
-  const second = ask('/album/list', { albumId: 'a1', count: 5, maxIdx: 5 });
+  const second = request('/album/list', { albumId: 'a1', count: 5, maxIdx: 5 });
   expect(second.trackList[0].trackInfo.trackId).toBe('t1006');
   expect(second.synckey).not.toBe(first.synckey);
 });
@@ -194,14 +196,14 @@ test('the next page is right after the entry at the cursor was deleted', () => {
 const userActions: [
   string,
   (server: ReturnType<typeof createServer>) => void,
-  (ask: ReturnType<typeof world>['ask']) => Answer,
+  (request: ReturnType<typeof world>['request']) => Answer,
   Answer,
 ][] = [
   [
     'liking a track',
     ({ world }) => world.like(LISTENER, 't1008', true),
-    (ask) => {
-      const { isLike, likeCount } = ask('/track/info', { trackId: 't1008' }).trackInfoExtra;
+    (request) => {
+      const { isLike, likeCount } = request('/track/info', { trackId: 't1008' }).trackInfoExtra;
       return { isLike, likeCount };
     },
     [
@@ -212,8 +214,9 @@ const userActions: [
   [
     'taking back the like of a review that was liked from the start',
     ({ world }) => world.like(LISTENER, 'r169-1', false),
-    (ask) => {
-      const { isLike, likesCount } = ask('/review/list', { type: 6, albumId: 'a169' }).reviews[0].reviewLike;
+    (request) => {
+      const { isLike, likesCount } = request('/review/list', { type: 6, albumId: 'a169' }).reviews[0]
+        .reviewLike;
       return { isLike, likesCount };
     },
     [
@@ -224,15 +227,15 @@ const userActions: [
   [
     'following',
     ({ world }) => world.follow(LISTENER, [1002], true),
-    (ask) => ask('/profile/user', { userVid: 1002 }).userInfo.isFollow,
+    (request) => request('/profile/user', { userVid: 1002 }).userInfo.isFollow,
     [0, 1],
   ],
   [
     'subscribing',
     ({ world }) => world.subscribe(LISTENER, 'a1', true),
-    (ask) => {
-      const { isSubscribed, subscribeCnt } = ask('/album/info', { albumId: 'a1' }).albumInfoExtra;
-      const first = ask('/subscribe/list', { type: 1 }).items[0].albumInfo.albumId === 'a1';
+    (request) => {
+      const { isSubscribed, subscribeCnt } = request('/album/info', { albumId: 'a1' }).albumInfoExtra;
+      const first = request('/subscribe/list', { type: 1 }).items[0].albumInfo.albumId === 'a1';
       return { isSubscribed, subscribeCnt, first };
     },
     [
@@ -243,8 +246,8 @@ const userActions: [
   [
     'listening',
     ({ world }) => world.listen(LISTENER, 't1008', 44),
-    (ask) => {
-      const { trackId, trackProgress } = ask('/album/info', { albumId: 'a1' }).albumInfoExtra;
+    (request) => {
+      const { trackId, trackProgress } = request('/album/info', { albumId: 'a1' }).albumInfoExtra;
       return { trackId, trackProgress };
     },
     [{}, { trackId: 't1008', trackProgress: 44 }],
@@ -252,9 +255,9 @@ const userActions: [
   [
     'rating an album with a few words',
     ({ world }) => world.addReview(LISTENER, { reviewType: 7, albumId: 'a169', text: '好', rating: 20 }),
-    (ask) => {
-      const { poor, myRating } = ask('/album/info', { albumId: 'a169' }).albumInfoExtra.albumRatingDetail;
-      const list = ask('/review/list', { type: 6, albumId: 'a169', synckey: 1 });
+    (request) => {
+      const { poor, myRating } = request('/album/info', { albumId: 'a169' }).albumInfoExtra.albumRatingDetail;
+      const list = request('/review/list', { type: 6, albumId: 'a169', synckey: 1 });
       return {
         poor,
         myRating,
@@ -270,8 +273,8 @@ const userActions: [
   [
     'answering a comment',
     ({ world }) => world.addComment(LISTENER, { reviewId: 'r169-1', text: '是的', toCommentId: 'r169-1c1' }),
-    (ask) => {
-      const { commentsCount, comments } = ask('/review/list', { type: 6, albumId: 'a169' }).reviews[0]
+    (request) => {
+      const { commentsCount, comments } = request('/review/list', { type: 6, albumId: 'a169' }).reviews[0]
         .reviewComment;
       return [commentsCount, comments[0].subComments.map((reply: Answer) => reply.content.text)];
     },
@@ -283,7 +286,7 @@ const userActions: [
   [
     'deleting a review',
     ({ world }) => world.remove('r169-1'),
-    (ask) => ask('/review/list', { type: 6, albumId: 'a169' }).reviews[0].reviewId,
+    (request) => request('/review/list', { type: 6, albumId: 'a169' }).reviews[0].reviewId,
     ['r169-1', 'r169-2'],
   ],
 ];
@@ -291,16 +294,16 @@ const userActions: [
 test.each(userActions)(
   '%s shows in the next response, also after a reload',
   (_, act, read, [before, after]) => {
-    const { server, ask } = world();
-    expect(read(ask)).toEqual(before);
+    const { server, request } = world();
+    expect(read(request)).toEqual(before);
     act(server);
-    expect(read(ask)).toEqual(after);
+    expect(read(request)).toEqual(after);
 
     const later = world();
     later.server.load(server.save());
-    expect(read(later.ask)).toEqual(after);
+    expect(read(later.request)).toEqual(after);
     later.server.reset();
-    expect(read(later.ask)).toEqual(before);
+    expect(read(later.request)).toEqual(before);
   },
 );
 
@@ -318,7 +321,7 @@ test('the same seed creates the same world, another seed a different one', () =>
   const read = (seed?: number) =>
     requests
       .filter(([path]) => path !== '/review/accuse')
-      .map(([path, params]) => JSON.stringify(world(seed).ask(path, params)));
+      .map(([path, params]) => JSON.stringify(world(seed).request(path, params)));
   const first = read();
   expect(read()).toEqual(first);
   expect(read(2)).not.toEqual(first);
@@ -331,14 +334,14 @@ test.each([
   ['/no/such/path', {}, '/no/such/path'],
   ['constructor', {}, 'constructor'],
 ])('%s %j fails and says why', (path, params, reason) => {
-  expect(() => world().ask(path, params)).toThrow(reason);
+  expect(() => world().request(path, params)).toThrow(reason);
 });
 
 test('the screens accept every list of the server as valid, and keep its synckey', () => {
-  const { ask } = world();
+  const { request } = world();
   const lists = requests.filter(([path]) => /^\/(store|continue|notifications|mine|review\/list)/.test(path));
   const refused = lists.filter(
-    ([path, params]) => keepSynckeyIfSound({ ...ask(path, params), synckey: 1 }).synckey !== 1,
+    ([path, params]) => keepSynckeyIfSound({ ...request(path, params), synckey: 1 }).synckey !== 1,
   );
   expect([lists.length > 10, refused]).toEqual([true, []]);
   expect(keepSynckeyIfSound({ list: [{ album: { name: ['x'] } }], synckey: 1 }).synckey).toBeUndefined();

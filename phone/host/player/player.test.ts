@@ -45,7 +45,7 @@ function start() {
     clock,
     questions,
     tips,
-    ask: (method: string, params: object = {}) => host.dispatcher.call(method, params),
+    call: (method: string, params: object = {}) => host.dispatcher.call(method, params),
     async command(command: string, fields: object = {}) {
       host.dispatcher.notify('PlayerCommandToNative', {
         command,
@@ -120,13 +120,13 @@ test('paused tracks continue where they were, also after another track', async (
 });
 
 test('at the end of a track the next one starts, and the last one stops', async () => {
-  const { command, pass, now, ask } = start();
+  const { command, pass, now, call } = start();
   await command('play', { trackId: 't2', seekTime: 8 });
   await pass(4);
   expect(now()).toMatchObject({ status: 'playing', trackId: 't3', elapse: 2 });
   await pass(20);
   expect(now()).toMatchObject({ status: 'stop', trackId: 't3', elapse: 10 });
-  expect(await ask('getTracksListenHistory', { trackIds: ['t1', 't2'] })).toEqual({
+  expect(await call('getTracksListenHistory', { trackIds: ['t1', 't2'] })).toEqual({
     t2: expect.objectContaining({ progress: 100, isFinish: true }),
   });
 });
@@ -153,15 +153,15 @@ test('a seek moves to the given second, never past the end, and the track plays 
 });
 
 test('each playlist has its own speed, which changes how fast the time runs', async () => {
-  const { command, pass, willChoose, heard, now, ask } = start();
+  const { command, pass, willChoose, heard, now, call } = start();
   await command('play', { trackId: 't1' });
   willChoose('2');
   await command('setSpeed');
   expect(heard()).toContainEqual({ subevent: 'PlayListSpeedToRN', playListId: 'b1', speed: 2 });
   await pass(2);
   expect(now()).toMatchObject({ elapse: 4, remainSeconds: 5398 });
-  expect(await ask('getPlayListSpeed', { playListId: 'b1' })).toEqual({ speed: 2 });
-  expect(await ask('getPlayListSpeed', { playListId: 'b2' })).toEqual({ speed: 1 });
+  expect(await call('getPlayListSpeed', { playListId: 'b1' })).toEqual({ speed: 2 });
+  expect(await call('getPlayListSpeed', { playListId: 'b2' })).toEqual({ speed: 1 });
 });
 
 test('the sleep timer counts down, then the track pauses', async () => {
@@ -216,21 +216,21 @@ test('a track chosen from the catalogue is reported as chosen, and plays', async
 });
 
 test('an album starts where the listener stopped, or with the track after a finished one', async () => {
-  const { ask, command, pass } = start();
-  const start_ = () => ask('getAutoPlayInfo', { playListType: 'album', playListId: 'b1' });
-  expect(await start_()).toMatchObject({ trackId: 't1', progress: 0 });
+  const { call, command, pass } = start();
+  const readAutoPlayInfo = () => call('getAutoPlayInfo', { playListType: 'album', playListId: 'b1' });
+  expect(await readAutoPlayInfo()).toMatchObject({ trackId: 't1', progress: 0 });
   await command('play', { trackId: 't2' });
   await pass(4);
   await command('pause');
-  expect(await start_()).toMatchObject({ trackId: 't2', progress: 40 });
-  expect(await ask('getAlbumListenHistory', { albumId: 'b1' })).toMatchObject({
+  expect(await readAutoPlayInfo()).toMatchObject({ trackId: 't2', progress: 40 });
+  expect(await call('getAlbumListenHistory', { albumId: 'b1' })).toMatchObject({
     trackId: 't2',
     duration: 10,
   });
   await command('seek', { trackId: 't2', seekTime: 10 });
   await command('pause');
-  expect(await start_()).toMatchObject({ trackId: 't3' });
-  await expect(ask('getAutoPlayInfo', { playListId: 'b1', trackId: 'gone' })).rejects.toThrow('-2413');
+  expect(await readAutoPlayInfo()).toMatchObject({ trackId: 't3' });
+  await expect(call('getAutoPlayInfo', { playListId: 'b1', trackId: 'gone' })).rejects.toThrow('-2413');
 });
 
 test('free time ends in a pause for a listener, never for a member', async () => {
@@ -250,16 +250,16 @@ test('free time ends in a pause for a listener, never for a member', async () =>
 });
 
 test('a deleted track does not play, and no other track starts instead', async () => {
-  const { ask, command, now, tips } = start();
+  const { call, command, now, tips } = start();
   await command('play', { trackId: 'gone' });
   expect(now().status).toBe('stop');
   expect(tips).toEqual(['音频已删除']);
   await command('play', { trackId: 't1' });
   await command('pause');
-  await ask('triggerAutoPlay', { albumId: 'nowhere' });
+  await call('triggerAutoPlay', { albumId: 'nowhere' });
   expect(now()).toMatchObject({ trackId: 't1', status: 'pause' });
   expect(tips).toHaveLength(2);
-  await expect(ask('getAutoPlayInfo', { playListId: 'nowhere' })).rejects.toThrow('-2413');
+  await expect(call('getAutoPlayInfo', { playListId: 'nowhere' })).rejects.toThrow('-2413');
 });
 
 test('without a network nothing plays, and the listener is told', async () => {
