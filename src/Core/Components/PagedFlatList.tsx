@@ -37,7 +37,7 @@ export default function PagedFlatList<Item>(props: PagedFlatListProps<Item>) {
       onEndReachedThreshold={NEAR_END}
       {...props}
       onViewableItemsChanged={onViewableItemsChanged}
-      onScrollEndDrag={retryAtEnd(props.onEndReached, props.onScrollEndDrag)}
+      onScrollEndDrag={retryAtEnd(props)}
     />
   );
 }

@@ -26,7 +26,7 @@ export default function PagedSectionList<Item, Section>(props: PagedSectionListP
     <SectionList
       onEndReachedThreshold={NEAR_END}
       {...props}
-      onScrollEndDrag={retryAtEnd(props.onEndReached, props.onScrollEndDrag)}
+      onScrollEndDrag={retryAtEnd(props)}
       renderSectionFooter={({ section }) => (section === props.sections.at(-1) ? <ListEnd /> : null)}
     />
   );

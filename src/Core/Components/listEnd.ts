@@ -2,21 +2,27 @@ import type { ScrollEvent } from 'src/Core/utils/sendScrollEvent';
 
 /**
  * Distance from the end at which a list requests the next page, as a fraction of its visible length. A list
- * can set another as `onEndReachedThreshold`, but after a drag this one still counts: see `retryAtEnd`.
+ * can set another as `onEndReachedThreshold`.
  */
 export const NEAR_END = 0.5;
+
+interface EndProps {
+  onEndReached: () => unknown;
+  onEndReachedThreshold?: number | null;
+  onScrollEndDrag?: ((event: ScrollEvent) => void) | null;
+}
 
 /**
  * Creates the `onScrollEndDrag` of a list with further pages. A list reports its end only once for the same
  * number of rows. So after a failed request, the next drag at the end repeats it.
  */
 export const retryAtEnd =
-  (onEndReached: () => unknown, onScrollEndDrag?: ((event: ScrollEvent) => void) | null) =>
+  ({ onEndReached, onEndReachedThreshold, onScrollEndDrag }: EndProps) =>
   (event: ScrollEvent) => {
     onScrollEndDrag?.(event);
     const { contentOffset, contentSize, layoutMeasurement } = event.nativeEvent;
     const rest = contentSize.height - contentOffset.y - layoutMeasurement.height;
-    if (rest <= NEAR_END * layoutMeasurement.height) {
+    if (rest <= (onEndReachedThreshold ?? NEAR_END) * layoutMeasurement.height) {
       onEndReached();
     }
   };

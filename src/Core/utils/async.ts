@@ -27,7 +27,7 @@ export function orUndefined<Value>(promise: Promise<Value | null>, tag: string):
  *     if (isLatest()) show(answer);
  */
 export interface LatestRequest {
-  /** Returns a test that is true until the next request begins or `cancel` is called. */
+  /** Returns a function that returns true until the next request begins or `cancel` is called. */
   begin(): () => boolean;
   /** Makes the answer to the latest request count as late. */
   cancel(): void;
