@@ -82,7 +82,8 @@ export function sharingMethods(deps: Dependencies): Methods {
         { id: 'leave', name: '离开' },
         { id: 'watched', name: '看完广告', strong: true },
       ];
-      void surface.ask({ title: '广告', choices, dismissId: 'leave' }).then((chosen) => {
+      // Without a `dismissId`, so that the second of two quick taps does not close it.
+      void surface.ask({ title: '广告', choices }).then((chosen) => {
         if (chosen === 'watched') {
           channel.emit({ subevent: 'AdOnReward', rnAppId, scene });
         }

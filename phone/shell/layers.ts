@@ -122,8 +122,8 @@ export class Layers {
     // also close the page below.
     this.element.inert = true;
     void this.slide(layer, below, 'out').then(() => {
-      this.removeLayer(layer);
       this.element.inert = false;
+      this.removeLayer(layer);
     });
   }
 

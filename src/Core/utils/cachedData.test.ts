@@ -308,23 +308,34 @@ test('a stored answer that crashes the screen is replaced', async () => {
 });
 
 test.each([
-  ['read', ab],
-  ['load', null],
-])('an answer that the screen cannot handle is a failure (%s)', async (step, stored) => {
-  const malformed = new Error('malformed');
+  {
+    title: 'a stored answer that the screen cannot handle counts as none',
+    malformed: ab,
+    ends: ['idle', 'read', xy],
+  },
+  {
+    title: 'an answer that the screen cannot handle is a failure',
+    malformed: xy,
+    ends: ['fail', 'load', undefined],
+  },
+])('$title', async ({ malformed, ends }) => {
   const onError = jest.fn();
   const list = createCachedData<Rows>({
-    read: async () => stored as StoredAnswer<Rows> | null,
+    read: async () => (malformed === ab ? (ab as StoredAnswer<Rows>) : null),
     fetch: async () => xy,
     save: () => {},
     onError,
-    isUsable() {
-      throw malformed;
+    isUsable(rows) {
+      if (rows === malformed) {
+        throw new Error('malformed');
+      }
+      return true;
     },
   });
   list.open();
   await settle();
-  expect([list.getState().status, onError.mock.calls]).toEqual(['fail', [[malformed, step]]]);
+  const { status, data } = list.getState();
+  expect([status, ...onError.mock.calls.map(([, kind]) => kind), data]).toEqual(ends);
 });
 
 test('a stored answer that comes after the server’s is not shown', async () => {

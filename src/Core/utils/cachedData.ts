@@ -174,16 +174,22 @@ export function createCachedData<Data, Page = Data>(source: CachedDataSource<Dat
   /** Shows the stored answer if there is no data yet, then the server's answer. Also for the retry button. */
   const load = () =>
     whileLoading(async () => {
+      let stored: Data | null = null;
       try {
-        const stored = state.data === undefined ? await source.read() : null;
+        stored = state.data === undefined ? await source.read() : null;
+      } catch (error) {
+        source.onError(error, 'read');
+        change({ hasFailed: true });
+        return;
+      }
+      try {
         if (state.data === undefined && isUsable(stored)) {
           isStored = true;
           change({ data: stored });
         }
       } catch (error) {
+        // A stored answer that the screen cannot handle counts as none. Otherwise each retry would fail on it again.
         source.onError(error, 'read');
-        change({ hasFailed: true });
-        return;
       }
       // No `await` before this: React would render the stored answer first and delay the request. It is also
       // sent if that answer has crashed the screen, because it must then be replaced.

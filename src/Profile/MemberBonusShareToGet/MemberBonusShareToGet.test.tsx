@@ -9,6 +9,7 @@ import {
   screen,
   screenEvents,
   tap,
+  tapTwice,
   tips,
 } from 'tests/screenTest';
 import { ComponentContainer } from './index';
@@ -60,10 +61,12 @@ test('an advertisement alone adds no time, and neither does a refused gift', asy
   expect([tips(), screenEvents('SyncTimeWalletInfo')]).toEqual([['兑换时长失败'], []]);
 });
 
-test('a reward that the host reports twice adds its time once', async () => {
+test('two quick taps show one advertisement, and a reward that the host reports twice adds its time once', async () => {
   phone.serve('/gift/get', () => ({ succ: 1 }));
   await mountScreen(ComponentContainer);
   await tap('领取');
+  await tapTwice('看广告领取');
+  expect(phone.calls('showAd')).toHaveLength(1);
   await act(() => {
     phone.emit({ ...reward, rnAppId: RN_APP_ID });
     phone.emit({ ...reward, rnAppId: RN_APP_ID });

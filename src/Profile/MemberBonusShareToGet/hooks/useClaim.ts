@@ -57,7 +57,6 @@ export function useClaim(exchangeData: ExchangeData, appVersion: string, reload:
   const later = useTimeouts();
   const modalRef = useRef<BottomModalHandle>(null);
   const isAdPreloaded = useRef(false);
-  const isAdStarting = useRef(false);
   const claimedGiftId = useRef<Id>(undefined);
   /** The offer that was tapped last. The sheet and the reward belong to it. */
   const [item, setItem] = useState<WeeklyExchangeItem>({});
@@ -104,27 +103,22 @@ export function useClaim(exchangeData: ExchangeData, appVersion: string, reload:
     }
   }
 
-  async function showAd(): Promise<void> {
+  // Further taps must not start more advertisements.
+  const showAd = useOneAtATime(async () => {
+    if (Platform.OS === 'android' && !isAdPreloaded.current) {
+      await new Promise<void>((resolve) => later(AD_LOADING_TIME, resolve));
+    }
     const isShown = await BridgeManager.showAd({ rnAppId, scene: AdScene }).catch(() => false);
     if (isShown) {
       modalRef.current?.hide();
     } else {
       showError('播放广告失败');
     }
-  }
+  });
 
   function handleClickWatchAD(): void {
     reportChoice('ads_freetime');
-    if (Platform.OS !== 'android' || isAdPreloaded.current) {
-      showAd();
-    } else if (!isAdStarting.current) {
-      // Further taps during the wait must not start more advertisements.
-      isAdStarting.current = true;
-      later(AD_LOADING_TIME, () => {
-        isAdStarting.current = false;
-        showAd();
-      });
-    }
+    showAd();
   }
 
   // The host can report a reward twice. A second request for the same gift would be refused and shown as a
