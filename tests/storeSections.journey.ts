@@ -42,15 +42,23 @@ journey('batches change one after another, and a tap opens the visible album', s
   const change = button(section, '换一批');
   await scrollToMiddle(page, change);
   const albums = async () => (await section.getByRole('button').allInnerTexts()).slice(0, -1);
-  /** Taps several times in quick succession, and waits until all albums have changed. */
+  /**
+   * Taps twice at once. The button ignores taps until all albums have changed, so at most one of them counts.
+   * That one is reported.
+   */
+  const tap = () =>
+    change.evaluate((element) => {
+      const reports = () => phone.calls('osslog').length;
+      const before = reports();
+      for (let taps = 0; taps < 2; taps++) {
+        (element as HTMLElement).click();
+      }
+      return reports() > before;
+    });
   const turn = async () => {
     const before = await albums();
-    while ((await albums())[0] === before[0]) {
-      await change.click();
-    }
-    while ((await albums()).some((name) => before.includes(name))) {
-      await untilIdle(page);
-    }
+    await repeatUntil(page, tap);
+    await repeatUntil(page, async () => !(await albums()).some((name) => before.includes(name)));
   };
 
   const shown = new Set(await albums());
