@@ -1,6 +1,6 @@
 import type { User } from 'src/Common/NativeModelManager/records';
 import { expectError } from 'tests/expectError';
-import { act, fireEvent, links, render, screen } from 'tests/screenTest';
+import { act, fireEvent, links, pass, render, screen } from 'tests/screenTest';
 import { FollowUserProvider } from './hooks/useFollowUser';
 import UserFriendListItem, { type UserFriendListItemProps } from './UserFriendListItem';
 
@@ -30,6 +30,7 @@ test('a tap follows at once, and asks for confirmation before unfollowing', asyn
   await view.rerenderAsync(row({ isFollow: 1 }));
   screen.getByText('已关注');
   await view.rerenderAsync(row({ isFollow: 1, isFollowBy: 1 }));
+  await pass(350);
   await fireEvent.press(screen.getByText('互相关注'));
   expect(phone.calls('showAlert')).toMatchObject([
     {
