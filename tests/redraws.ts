@@ -72,12 +72,14 @@ export async function watchRedraws(page: Page): Promise<void> {
 export async function redraws(page: Page, during: () => Promise<void>): Promise<string[]> {
   // Waits until earlier renders have finished. A list pauses for 50 ms between two batches of rows, and the
   // feed for 80 ms before it balances its columns. The page runs timers in order, so a timer of 250 ms ends
-  // after theirs even on a slow machine. The page is idle when React has rendered the changes.
+  // after theirs even on a slow machine. A background task then waits until React has rendered the changes.
   await page.evaluate(async () => {
     do {
       drawnAgain.clear();
-      await new Promise((resolve) =>
-        requestAnimationFrame(() => setTimeout(() => requestIdleCallback(resolve), 250)),
+      await new Promise<void>((resolve) =>
+        requestAnimationFrame(() =>
+          setTimeout(() => scheduler.postTask(resolve, { priority: 'background' }), 250),
+        ),
       );
     } while (drawnAgain.size > 0);
   });

@@ -41,6 +41,8 @@ journey(
     const name = await people.filter({ hasText: '关 注' }).first().getAttribute('aria-label');
     const person = people.and(world.getByLabel(name ?? ''));
     await person.getByText('关 注').click();
+    // The button ignores the second tap of a double tap.
+    await page.evaluate(() => new Promise((resolve) => setTimeout(resolve, 350)));
     await person.getByText(/已关注|互相关注/).click();
     await page.getByRole('button', { name: '取消关注' }).click();
     await person.getByText('关 注').waitFor();

@@ -92,7 +92,7 @@ test('repeated taps send the tracks and close the picker once; after a failed sa
   await press('第 1 首 关雎');
   phone.answer('saveModels', () => Promise.reject(new Error('full')));
   await press('完成 (2)');
-  await pass(350);
+  await pass();
   expect(answers()).toEqual([]);
   phone.answer('saveModels', null);
   await press('完成 (2)');

@@ -77,7 +77,7 @@ describe('the form', () => {
   test('after a failed upload only the remaining pictures are uploaded, and unknown fields are sent back', async () => {
     const { form, onChangeStatus } = await open(filled);
     phone.answer('updatePictureToByrn', ({ url }) => ({ location: url === '/2' ? '' : `https://x${url}` }));
-    await step(() => [form.current.handleSubmitForm(), form.current.handleSubmitForm()], 350);
+    await step(() => [form.current.handleSubmitForm(), form.current.handleSubmitForm()]);
     expect([uploads(), sent()]).toEqual([['/c:6', '/1:7', '/2:7'], []]);
     expect(phone.calls('showTips').at(-1)?.params.message).toBe('图片上传失败，请重试');
 
@@ -144,7 +144,7 @@ test('each new code moves the focus to its field again', async () => {
   for (let code = 0; code < 2; code++) {
     await act(async () => void result.current.handleSendVerifyCode());
     focusStates.push(result.current.isVerifyInputFocus);
-    await step(() => answer(), 350);
+    await step(() => answer());
     focusStates.push(result.current.isVerifyInputFocus);
   }
   expect(focusStates).toEqual([false, true, false, true]);

@@ -209,7 +209,6 @@ test('recommended albums come in pages of three, and a viewer who is logged in c
   await tap('换一批');
   phone.device({ account: 'guest' });
   await tap('免费领取', 1);
-  await pass(350);
   phone.device({ account: 'listener' });
   await tapTwice('免费领取', 1);
   expect(requestsTo('/album/free_recv')).toEqual([

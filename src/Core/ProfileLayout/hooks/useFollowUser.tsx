@@ -5,14 +5,14 @@ import { createContext, type ReactNode, useCallback, useContext } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
 import type { Id } from 'src/Common/hostRecords';
 import { useHostEvent } from 'src/Common/useHostEvent';
-import { useOneAtATime } from 'src/Core/hooks/useOneAtATime';
+import { DOUBLE_TAP_TIME, useOneAtATime } from 'src/Core/hooks/useOneAtATime';
 
 type FollowUser = (vid: number, isFollow: boolean) => Promise<void>;
 
 /** Without a provider, following does nothing. */
 export const FollowUserContext = createContext<FollowUser>(async () => {});
 
-export const useFollowUser = (): FollowUser => useOneAtATime(useContext(FollowUserContext));
+export const useFollowUser = (): FollowUser => useOneAtATime(useContext(FollowUserContext), DOUBLE_TAP_TIME);
 
 /**
  * Prefix of the alert's action id. The user's id follows it, so that the alert's event tells whom to

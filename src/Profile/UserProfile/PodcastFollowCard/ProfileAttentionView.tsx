@@ -8,7 +8,7 @@ import { useHostEvent } from 'src/Common/useHostEvent';
 import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { ModuleName } from 'src/Core/Constant';
 import { useFollowSafeRequests } from 'src/Core/hooks/useFollowSafeRequests';
-import { useOneAtATime } from 'src/Core/hooks/useOneAtATime';
+import { DOUBLE_TAP_TIME, useOneAtATime } from 'src/Core/hooks/useOneAtATime';
 import { latestRequest, useLatestRequest } from 'src/Core/utils/async';
 import { showError } from 'src/Core/utils/showError';
 import ProfileApi from '../api/api';
@@ -101,7 +101,7 @@ export default function ProfileAttentionView({ userVid, rnAppId, insetBottom, ..
       console.log('[FollowUser] follow user failed', error);
       showError(follow ? '关注失败，请重试' : '取关失败，请重试');
     }
-  });
+  }, DOUBLE_TAP_TIME);
 
   function onClickAction(action: ProfilePanelAction) {
     console.log('clickAction', action);

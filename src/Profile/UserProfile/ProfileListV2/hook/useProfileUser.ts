@@ -8,7 +8,7 @@ import type { User } from 'src/Common/NativeModelManager/records';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import { useBusEvent } from 'src/Core/hooks/useAppEvent';
 import { useFollowSafeRequests } from 'src/Core/hooks/useFollowSafeRequests';
-import { useOneAtATime } from 'src/Core/hooks/useOneAtATime';
+import { DOUBLE_TAP_TIME, useOneAtATime } from 'src/Core/hooks/useOneAtATime';
 import type { Identity } from 'src/Core/OssLog/writeReport';
 import { logFailure } from 'src/Core/utils/async';
 import { sameId } from 'src/Core/utils/ids';
@@ -175,7 +175,7 @@ export function useProfileUser(userVid: Id, rnAppId: Id, viewer: Identity) {
     ProfileApi.getPublishPodcastList(userVid).then(actions.updatePodcastList),
   );
 
-  const clickAttentionButton = useOneAtATime(actions.clickAttentionButton);
+  const clickAttentionButton = useOneAtATime(actions.clickAttentionButton, DOUBLE_TAP_TIME);
   const shown = { userInfo, cachedUser, isReadingCache, userInfoExtra, podcasts, roomInfoMap };
   return { ...shown, ...actions, clickAttentionButton };
 }

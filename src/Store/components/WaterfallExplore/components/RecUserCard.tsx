@@ -10,7 +10,7 @@ import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import AuthorTitleView from 'src/Core/Components/AuthorTitleView';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
-import { useOneAtATime } from 'src/Core/hooks/useOneAtATime';
+import { DOUBLE_TAP_TIME, useOneAtATime } from 'src/Core/hooks/useOneAtATime';
 import { OvExploreAction } from 'src/Core/protos/reports';
 import { sameId } from 'src/Core/utils/ids';
 import type { ExploreCardProps } from '../interface';
@@ -53,7 +53,7 @@ export default function RecUserCard(card: ExploreCardProps) {
       console.log('FollowSucceed error', error);
       onClickSubscribe?.(user.vid);
     }
-  });
+  }, DOUBLE_TAP_TIME);
 
   return (
     <CardFrame
