@@ -15,9 +15,15 @@ export function localIdsOf(entities: Entries<{ _localId?: string }> | null | und
   return Array.isArray(entities) ? entities.map((entity) => entity?._localId).filter(Boolean) : [];
 }
 
-/** Cursor for the next page: the last rank in the list. */
-export function lastRankOf(entities: Entries<{ rank?: number }> | null | undefined): number | undefined {
-  return Array.isArray(entities) ? entities.findLast((entity) => entity?.rank)?.rank : undefined;
+export const rankOf = ({ rank }: { rank?: number }) => rank;
+
+/** Cursor for the next page: the last sort key in the list. */
+export function lastSortKeyOf<Entity extends { rank?: number }>(
+  entities: Entries<Entity> | null | undefined,
+  sortKeyOf: (entity: Entity) => number | undefined = rankOf,
+): number | undefined {
+  const present = Array.isArray(entities) ? entities.filter(Boolean) : [];
+  return present.map(sortKeyOf).findLast(Boolean);
 }
 
 /** Reads the entities with these ids from the cache. `localIds` may be a new array on each render. */

@@ -2,6 +2,7 @@
 
 import type { Comment, Review } from 'src/Common/NativeModelManager/records';
 import { sameId } from 'src/Core/utils/ids';
+import { rankOf } from './entities';
 import { flattenComments } from './flattenComments';
 import { belongsTo, insertCommentToReview } from './insertComment';
 import { type CommentListItem, CommentListItemType, type Entries, type ExtraComments } from './types';
@@ -15,6 +16,8 @@ interface CommentListData {
 }
 
 interface SharedOptions {
+  /** Reviews with a higher key come first. By default the key is their rank. */
+  sortKeyOf?: (review: Review) => number | undefined;
   backendFlatten?: boolean;
   extraCommentsObj?: ExtraComments;
   unfoldReviewIds?: readonly string[];
@@ -31,7 +34,10 @@ interface SectionOptions extends SharedOptions {
 const present = <Entity>(entries?: Entries<Entity> | null) =>
   (entries ?? []).filter((entry): entry is Entity => Boolean(entry));
 
-const byRank = (one: { rank?: number }, other: { rank?: number }) => (other.rank ?? 0) - (one.rank ?? 0);
+const highestFirst =
+  <Entity>(sortKeyOf: (entity: Entity) => number | undefined) =>
+  (one: Entity, other: Entity) =>
+    (sortKeyOf(other) ?? 0) - (sortKeyOf(one) ?? 0);
 
 /** The pinned, hot and other comments of a review, without duplicates. */
 function gatherComments({ reviewComment }: Review): Comment[] {
@@ -58,7 +64,7 @@ function reviewRows(entity: Review, options: SectionOptions): CommentListItem[] 
   const totals = fetched.length > 0 ? extraCommentsObj?.totals?.[entity.reviewId ?? ''] : undefined;
   const commentsCount = entity.reviewComment?.commentsCount ?? 0;
   const [commentRows] = flattenComments({
-    comments: gatherComments(merged).sort(byRank),
+    comments: gatherComments(merged).sort(highestFirst(rankOf)),
     reviewId: entity.reviewId,
     localReviewId: entity._localId,
     limitCount: true,
@@ -84,14 +90,15 @@ function reviewRows(entity: Review, options: SectionOptions): CommentListItem[] 
   return [row, ...commentRows];
 }
 
-/** Returns the rows of one section, and the local ids of its reviews. Reviews without a rank come first. */
+/** Returns the rows of one section, and the local ids of its reviews. Reviews without a sort key come first. */
 export function flattenSectionReviews(
   options: SectionOptions,
 ): [rows: CommentListItem[], localIds: string[]] {
+  const { sortKeyOf = rankOf } = options;
   const reviews = present(options.reviews);
   const ordered = [
-    ...reviews.filter(({ rank }) => !rank),
-    ...reviews.filter(({ rank }) => rank).sort(byRank),
+    ...reviews.filter((review) => !sortKeyOf(review)),
+    ...reviews.filter(sortKeyOf).sort(highestFirst(sortKeyOf)),
   ];
   const deletedIds = new Set(options.delReviews?.map(String));
   const isDeleted = (id?: string) => Boolean(id) && deletedIds.has(String(id));

@@ -97,3 +97,13 @@ test('a row is reported once for each user that it shows, and on each tap', asyn
   await fireEvent.press(screen.getByText('林溪'));
   expect(phone.calls('osslog')).toHaveLength(4);
 });
+
+test('the second tap of a double tap neither undoes a quick follow nor is reported', async () => {
+  const logInfo = { baseInfo: { vid: 1001, appVersion: '5.2.0' }, logData: { itemid: 'list' } };
+  const view = await render(row({}, { logInfo }));
+  await fireEvent.press(screen.getByText('关 注'));
+  await view.rerenderAsync(row({ isFollow: 1 }, { logInfo }));
+  phone.clearCalls();
+  await fireEvent.press(screen.getByText('已关注'));
+  expect([phone.calls('showAlert'), phone.calls('osslog')]).toEqual([[], []]);
+});

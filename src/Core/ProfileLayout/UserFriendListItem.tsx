@@ -101,7 +101,6 @@ function UserFriendListItem({
   itemIndex,
 }: UserFriendListItemProps) {
   const { vid, name } = user;
-  const followUser = useFollowUser();
   const width = useContainerWidth();
   const avatarSize = avatarType === UserFriendListAvatarType.small ? 36 : 48;
   const hasBothTexts = Boolean(user.recommendText && user.recommendSubText);
@@ -118,10 +117,9 @@ function UserFriendListItem({
     report({ action: CommAction.comm_action_rowclick });
     BridgeManager.navigateToURL(SchemeAction.userProfile, { userVid: vid, ps: isPs ? 1 : 0 });
   };
-  const follow = () => {
-    report({ action: CommAction.comm_action_click, value: user.isFollow ? 2 : 1 });
-    followUser(vid ?? 0, !user.isFollow);
-  };
+  const followUser = useFollowUser((isFollow) =>
+    report({ action: CommAction.comm_action_click, value: isFollow ? 1 : 2 }),
+  );
 
   return (
     <CustomTouchable
@@ -158,7 +156,9 @@ function UserFriendListItem({
         />
         <Recommendation {...user} />
       </View>
-      {selfVid !== vid && <FollowButton user={user} darkMode={darkMode} onPress={follow} />}
+      {selfVid !== vid && (
+        <FollowButton user={user} darkMode={darkMode} onPress={() => followUser(vid ?? 0, !user.isFollow)} />
+      )}
     </CustomTouchable>
   );
 }

@@ -11,7 +11,7 @@ import type { Comment } from 'src/Common/NativeModelManager/records';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import {
   addLocalComment,
-  lastRankOf,
+  lastSortKeyOf,
   localIdsOf,
   readComments,
   useEntities,
@@ -94,7 +94,7 @@ export function useReviewCommentList(
     }
     hasFirstPage.current = true;
     const wasAtEnd = paging.reset();
-    lastRank.current = lastRankOf(comments);
+    lastRank.current = lastSortKeyOf(comments);
     setCommentIds(ids);
     if (wasAtEnd && hasFurtherPage(answer)) {
       loadMoreCommentList();
@@ -136,7 +136,7 @@ export function useReviewCommentList(
       fetch: () => loadMoreComments(reviewId, lastRank.current ?? commentList.at(-1)?.rank ?? 0),
       onPage(answer) {
         const ids = localIdsOf(answer?.reviewComment?.comments);
-        lastRank.current = lastRankOf(answer?.reviewComment?.comments) ?? lastRank.current;
+        lastRank.current = lastSortKeyOf(answer?.reviewComment?.comments) ?? lastRank.current;
         setCommentIds((previous) => union(previous, ids));
         setTimeout(() => isMounted() && setHasMore(hasFurtherPage(answer)), FOOTER_DELAY);
       },

@@ -12,7 +12,14 @@ type FollowUser = (vid: number, isFollow: boolean) => Promise<void>;
 /** Without a provider, following does nothing. */
 export const FollowUserContext = createContext<FollowUser>(async () => {});
 
-export const useFollowUser = (): FollowUser => useOneAtATime(useContext(FollowUserContext), DOUBLE_TAP_TIME);
+/** `onFollow` is called first, but not for the second tap of a double tap. */
+export function useFollowUser(onFollow?: (isFollow: boolean) => void): FollowUser {
+  const followUser = useContext(FollowUserContext);
+  return useOneAtATime((vid: number, isFollow: boolean) => {
+    onFollow?.(isFollow);
+    return followUser(vid, isFollow);
+  }, DOUBLE_TAP_TIME);
+}
 
 /**
  * Prefix of the alert's action id. The user's id follows it, so that the alert's event tells whom to

@@ -5,6 +5,7 @@ import { type CommentListItem, CommentListItemType } from 'src/Core/CommentList/
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
 import { supportedTemplates } from 'src/Core/dataSchema';
 import { act, emit, pass, renderHook } from 'tests/screenTest';
+import { byRank } from './commentOrder';
 import { useCommentListData } from './hooks/useCommentListData';
 import { type CommentListTemplate, mergeTemplate } from './hooks/useCommentListTemplate';
 import type { CommentListInput } from './hooks/useCommentPages';
@@ -22,7 +23,7 @@ const wrapper = ({ children }: { children: ReactNode }) => (
 
 async function open(input: CommentListInput = { trackId: 't1008' }) {
   const list = { current: null };
-  const hook = await renderHook((given: CommentListInput) => useCommentListData(given, list), {
+  const hook = await renderHook((given: CommentListInput) => useCommentListData(given, byRank, list), {
     wrapper,
     initialProps: input,
   });

@@ -125,9 +125,13 @@ test.each<[string, ExploreItem, number]>([
 test.each([
   ['good', 1],
   ['none', 2],
-] as const)('a follow on the network "%s" flips the button %d times', async (network, flips) => {
-  phone.device({ network });
-  await tap(recommended, '关 注');
-  expect(phone.calls('followFriends')).toMatchObject([{ params: { userVids: [1004], operType: 1 } }]);
-  expect(feed.onClickSubscribe).toHaveBeenCalledTimes(flips);
-});
+] as const)(
+  'a double tap on "关 注", on the network "%s", flips the button %d times',
+  async (network, flips) => {
+    phone.device({ network });
+    await tap(recommended, '关 注');
+    await fireEvent.press(screen.getByText('关 注'));
+    expect(phone.calls('followFriends')).toMatchObject([{ params: { userVids: [1004], operType: 1 } }]);
+    expect(feed.onClickSubscribe).toHaveBeenCalledTimes(flips);
+  },
+);

@@ -4,6 +4,7 @@ import type { ManageType } from 'src/Core/CommentList/ManagePanel';
 import type { Entries } from 'src/Core/CommentList/types';
 import { commentSchema, reviewLocalSchema, reviewSchema } from 'src/Core/dataSchema';
 import { keepSynckeyIfSound } from 'src/Core/Network/keepSynckeyIfSound';
+import type { CommentOrder } from '../commentOrder';
 
 export interface CommentListAnswer {
   reviews?: Entries<Review> | null;
@@ -44,8 +45,9 @@ const OPTIONS = { sync: false };
 
 export function fetchCommentList(request: {
   trackId?: string;
+  order: CommentOrder;
   synckey?: number;
-  lastRank?: number;
+  lastSortKey?: number;
   targetReviewId?: string;
   targetCommentId?: string;
   targetParentCommentId?: string;
@@ -54,7 +56,7 @@ export function fetchCommentList(request: {
     type: OF_TRACK,
     synckey: request.synckey || 0,
     trackId: request.trackId,
-    lastRank: request.lastRank || 0,
+    ...request.order.queryAfter(request.lastSortKey || 0),
     targetCommentId: request.targetCommentId || '',
     targetReviewId: request.targetReviewId || '',
     targetParentCommentId: request.targetParentCommentId || '',
@@ -67,8 +69,8 @@ export function fetchCommentList(request: {
   ).then(keepSynckeyIfSound);
 }
 
-export function loadMoreCommentList(trackId?: string, lastRank?: number) {
-  const query = { type: OF_TRACK, count: 20, trackId, lastRank: lastRank || 0 };
+export function loadMoreCommentList(order: CommentOrder, trackId?: string, lastSortKey?: number) {
+  const query = { type: OF_TRACK, count: 20, trackId, ...order.queryAfter(lastSortKey || 0) };
   return BridgeManager.templateGet<CommentListAnswer | null>(
     '/review/list',
     query,

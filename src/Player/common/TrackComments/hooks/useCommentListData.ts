@@ -18,6 +18,7 @@ import { DataLoadingState, useNetworkData } from 'src/Core/hooks/useNetworkData'
 import { IReviewType } from 'src/Core/Interface/iCommunity';
 import { logFailure } from 'src/Core/utils/async';
 import { sameId } from 'src/Core/utils/ids';
+import type { CommentOrder } from '../commentOrder';
 import { pollForNewReview } from '../pollForNewReview';
 import { type CommentListInput, useCommentPages } from './useCommentPages';
 
@@ -36,6 +37,7 @@ function isOnTrack({ review }: Review, trackId?: string): boolean {
  */
 export function useCommentListData(
   input: CommentListInput,
+  order: CommentOrder,
   list: RefObject<SectionList<CommentListItem> | null>,
 ) {
   const { trackId } = input;
@@ -73,12 +75,13 @@ export function useCommentListData(
     () =>
       commentUtil.flattenCommentListData({
         data: commentListData,
+        sortKeyOf: order.sortKeyOf,
         backendFlatten: true,
         unfoldReviewIds,
         extraCommentsObj: { extraComments, totals: replyTotals },
         targetReview,
       }),
-    [commentListData, unfoldReviewIds, extraComments, replyTotals, targetReview],
+    [commentListData, order, unfoldReviewIds, extraComments, replyTotals, targetReview],
   );
   const isEmpty = flattenReviews.length === 0;
   const latest = useLatestRef({ pages, trackId, isEmpty });
@@ -86,8 +89,8 @@ export function useCommentListData(
   const [fetchData, loadState] = useNetworkData(
     useCallback(() => {
       setUnfoldReviewIds([]);
-      return latest.current.pages.load();
-    }, []),
+      return latest.current.pages.load(order);
+    }, [order]),
   );
 
   const [isDataReady, setIsDataReady] = useState(false);
@@ -100,7 +103,7 @@ export function useCommentListData(
 
   const loadMore = () => {
     const last = flattenReviews.findLast(({ type }) => type === CommentListItemType.Review);
-    return pages.loadNextPage(last?.reviewDetail?.rank ?? 0);
+    return pages.loadNextPage((last?.reviewDetail && order.sortKeyOf(last.reviewDetail)) ?? 0);
   };
 
   const scrollToTop = useCallback(() => {

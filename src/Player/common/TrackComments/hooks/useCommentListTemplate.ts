@@ -7,6 +7,7 @@ import { normalize } from 'src/Common/NativeModelManager/normalize';
 import { logFailure } from 'src/Core/utils/async';
 import { union } from 'src/Core/utils/lists';
 import { type CommentListAnswer, commentListLocalSchema } from '../api/comment';
+import type { CommentOrder } from '../commentOrder';
 
 /** Also contains the other fields of the answers, which are not used here. */
 export interface CommentListTemplate {
@@ -69,13 +70,14 @@ export function mergeTemplate({
 }
 
 export function useCommentListTemplate(trackId?: string) {
-  return useMemo(() => {
-    const key = `/comment/list_${trackId}`;
-    return {
-      loadTemplate: async () => (await LKStorage.getAnswer<CommentListTemplate>(key)) ?? {},
-      saveTemplate: (template: CommentListTemplate) =>
-        logFailure(LKStorage.setObject(key, template), 'saveTemplate'),
+  return useMemo(
+    () => ({
+      loadTemplate: async ({ storageKey }: CommentOrder) =>
+        (await LKStorage.getAnswer<CommentListTemplate>(storageKey(trackId))) ?? {},
+      saveTemplate: ({ storageKey }: CommentOrder, template: CommentListTemplate) =>
+        logFailure(LKStorage.setObject(storageKey(trackId), template), 'saveTemplate'),
       mergeTemplate,
-    };
-  }, [trackId]);
+    }),
+    [trackId],
+  );
 }

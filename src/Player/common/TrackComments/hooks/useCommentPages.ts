@@ -1,20 +1,12 @@
-// The requests of a track's comment list, and the ids from their answers. Each full load starts a new visit.
-// Answers that were requested during an earlier visit are ignored.
-//
-// The comments are ordered by `rank`, which is also the cursor of their pages. To add another order, add a
-// field to `CommentListInput`, and use it in all of these places. The compiler does not find a forgotten
-// one:
-//
-// - both requests in `../api/comment.ts`, and the `lastRank` that `fetchFirstPage` sends
-// - the storage key in `useCommentListTemplate.ts`, so that each order has its own
-// - the sorting in `flattenReviews.ts`, whose options come from `useCommentListData.ts`
+// The requests of a track's comment list, and the ids from their answers. Each full load starts a new visit,
+// which keeps its order. Answers that were requested during an earlier visit are ignored.
 
 import { useRef, useState } from 'react';
 import type { Id } from 'src/Common/hostRecords';
 import { isRecord } from 'src/Common/NativeModelManager/normalize';
 import type { Comment } from 'src/Common/NativeModelManager/records';
 import { isDeepEqual } from 'src/Common/NativeModelManager/utils';
-import { lastRankOf, localIdsOf } from 'src/Core/CommentList/entities';
+import { lastSortKeyOf, localIdsOf } from 'src/Core/CommentList/entities';
 import type { ExtraComments } from 'src/Core/CommentList/types';
 import { readStoredReviews } from 'src/Core/Network/readStoredReviews';
 import { useLatestRequest } from 'src/Core/utils/async';
@@ -26,6 +18,7 @@ import {
   fetchSubComments,
   loadMoreCommentList,
 } from '../api/comment';
+import { byRank, type CommentOrder } from '../commentOrder';
 import { type CommentListTemplate, templateOf, useCommentListTemplate } from './useCommentListTemplate';
 
 export interface CommentListInput {
@@ -38,12 +31,17 @@ export interface CommentListInput {
 interface CommentPages {
   template: CommentListTemplate;
   hasMore: boolean;
-  /** Rank of the last comment on the latest further page. */
-  pagedToRank?: number;
+  /** Sort key of the last comment on the latest further page. */
+  pagedTo?: number;
   target?: { localId: string; targetComment?: Comment };
   /** Local ids of the replies that were loaded by a tap on "more". */
   replyIds: string[];
   replyTotals: ExtraComments['totals'];
+}
+
+interface Visit {
+  order: CommentOrder;
+  isCurrent: () => boolean;
 }
 
 const NOTHING: CommentPages = { template: {}, hasMore: true, replyIds: [], replyTotals: {} };
@@ -58,7 +56,7 @@ export function useCommentPages({ trackId, targetReviewId, targetCommentId }: Co
   const [loadingMore, setLoadingMore] = useState(false);
   const [paging] = useState(() => createPaging(setLoadingMore));
   const visits = useLatestRequest();
-  const visit = useRef<() => boolean>(() => false);
+  const visit = useRef<Visit>({ order: byRank, isCurrent: () => false });
 
   function update(change: Partial<CommentPages>): void {
     latestPages.current = { ...latestPages.current, ...change };
@@ -66,14 +64,14 @@ export function useCommentPages({ trackId, targetReviewId, targetCommentId }: Co
   }
 
   /** Resolves with undefined after a failure. */
-  async function fetchFirstPage(storedTemplate: CommentListTemplate, isCurrent: () => boolean) {
+  async function fetchFirstPage(storedTemplate: CommentListTemplate, { order, isCurrent }: Visit) {
     let usableTemplate: CommentListTemplate = {};
-    let lastRank = 0;
+    let lastSortKey = 0;
     try {
       const reviews = await readStoredReviews(storedTemplate.reviews, rnAppId);
       if (reviews) {
         usableTemplate = storedTemplate;
-        lastRank = Math.min(...reviews.map(({ rank }) => rank ?? 0));
+        lastSortKey = Math.min(...reviews.map((review) => order.sortKeyOf(review) ?? 0));
       }
     } catch (error) {
       console.log('fetchData err', error);
@@ -81,14 +79,21 @@ export function useCommentPages({ trackId, targetReviewId, targetCommentId }: Co
     }
     try {
       const { synckey } = usableTemplate;
-      const answer = await fetchCommentList({ trackId, lastRank, synckey, targetReviewId, targetCommentId });
+      const answer = await fetchCommentList({
+        trackId,
+        order,
+        lastSortKey,
+        synckey,
+        targetReviewId,
+        targetCommentId,
+      });
       if (!answer || !isRecord(answer as unknown)) {
         throw new Error('The answer is no record.');
       }
       const newTemplate = templateOf(answer);
       const template =
         answer.clearAll === 1 ? newTemplate : mergeTemplate({ newTemplate, oldTemplate: usableTemplate });
-      saveTemplate(template);
+      saveTemplate(order, template);
       if (isCurrent()) {
         showFirstPage(template, answer);
       }
@@ -108,21 +113,21 @@ export function useCommentPages({ trackId, targetReviewId, targetCommentId }: Co
     const target = localId
       ? { localId, targetComment: targetReview.reviewComment?.targetComment }
       : undefined;
-    update({ template, hasMore: true, pagedToRank: undefined, ...(target && { target }) });
+    update({ template, hasMore: true, pagedTo: undefined, ...(target && { target }) });
   }
 
   /** Rejects if the first page has failed or the stored template cannot be read. */
-  async function load(): Promise<CommentListAnswer | undefined> {
+  async function load(order: CommentOrder): Promise<CommentListAnswer | undefined> {
     const isCurrent = visits.begin();
-    visit.current = isCurrent;
+    visit.current = { order, isCurrent };
     paging.reset();
-    update({ ...NOTHING, pagedToRank: undefined, target: undefined });
-    const stored = await loadTemplate();
+    update({ ...NOTHING, pagedTo: undefined, target: undefined });
+    const stored = await loadTemplate(order);
     if (!isCurrent()) {
       return undefined;
     }
     update({ template: stored });
-    const answer = await fetchFirstPage(stored, isCurrent);
+    const answer = await fetchFirstPage(stored, { order, isCurrent });
     if (!answer) {
       throw new Error('The first page has failed.');
     }
@@ -131,25 +136,25 @@ export function useCommentPages({ trackId, targetReviewId, targetCommentId }: Co
 
   /** Further pages are not stored, so their rows leave the list. */
   async function refreshFirstPage(): Promise<CommentListAnswer | undefined> {
-    const isCurrent = visit.current;
-    return fetchFirstPage(await loadTemplate(), isCurrent);
+    const started = visit.current;
+    return fetchFirstPage(await loadTemplate(started.order), started);
   }
 
   /**
    * The rows of a page appear only after the host has returned its reviews. The list can report its end
-   * before that, so a page continues from the last answer. Only the first further page uses the last row's
-   * rank.
+   * before that, so a page continues from the last answer. Only the first further page continues from the
+   * last row.
    */
-  async function loadNextPage(lastRowRank: number): Promise<void> {
-    const { hasMore, pagedToRank } = latestPages.current;
+  async function loadNextPage(lastRowKey: number): Promise<void> {
+    const { hasMore, pagedTo } = latestPages.current;
     if (!hasMore) {
       return;
     }
-    const lastRank = pagedToRank ?? lastRowRank;
-    const isCurrent = visit.current;
+    const lastSortKey = pagedTo ?? lastRowKey;
+    const { order, isCurrent } = visit.current;
     await paging.next({
       async fetch() {
-        const answer = (await loadMoreCommentList(trackId, lastRank)) ?? {};
+        const answer = (await loadMoreCommentList(order, trackId, lastSortKey)) ?? {};
         const delay = answer.hasMore ? MERGE_DELAY.page : MERGE_DELAY.lastPage;
         await new Promise<void>((resolve) => setTimeout(resolve, delay));
         return answer;
@@ -161,7 +166,7 @@ export function useCommentPages({ trackId, targetReviewId, targetCommentId }: Co
           update({
             template,
             hasMore: answer.hasMore === 1,
-            pagedToRank: lastRankOf(answer.reviews) ?? pagedToRank,
+            pagedTo: lastSortKeyOf(answer.reviews, order.sortKeyOf) ?? pagedTo,
           });
         }
       },
@@ -177,7 +182,7 @@ export function useCommentPages({ trackId, targetReviewId, targetCommentId }: Co
     if (!reviewId || !maxIdx) {
       return;
     }
-    const isCurrent = visit.current;
+    const { isCurrent } = visit.current;
     try {
       const { clearAll, reviewComment, hasMore, commentsCount } =
         (await fetchSubComments(maxIdx, reviewId)) ?? {};
@@ -207,6 +212,6 @@ export function useCommentPages({ trackId, targetReviewId, targetCommentId }: Co
     fetchReviewSubComments,
     clearTarget: () => update({ target: undefined }),
     /** Returns a function that returns true until the track changes or the list unmounts. */
-    currentVisit: () => visit.current,
+    currentVisit: () => visit.current.isCurrent,
   };
 }
