@@ -14,5 +14,7 @@ module.exports = {
   setupFilesAfterEnv: ['<rootDir>/tests/setUp.ts'],
   // Only stops tests that hang: on a busy machine, compiling a whole screen can take minutes.
   testTimeout: 10 * 60_000,
+  // More workers would take longer beside the journeys: each has to warm up its compiler.
+  maxWorkers: '50%',
   cacheDirectory: '<rootDir>/.cache/jest',
 };

@@ -1,7 +1,5 @@
 // The journeys: tests in a real browser, with the built bundles. `tools/journeys.mjs` builds and runs them.
 
-const { availableParallelism } = require('node:os');
-
 module.exports = {
   rootDir: '..',
   roots: ['<rootDir>/tests'],
@@ -13,7 +11,6 @@ module.exports = {
   globalSetup: '<rootDir>/tests/openBrowser.mjs',
   globalTeardown: '<rootDir>/tests/closeBrowser.mjs',
   testSequencer: '<rootDir>/tests/longestFirst.cjs',
-  // Journeys mostly wait.
-  maxWorkers: Math.ceil(1.5 * availableParallelism()),
+  maxWorkers: '100%',
   cacheDirectory: '<rootDir>/.cache/jest',
 };

@@ -71,6 +71,26 @@ function noteTips(): void {
   }).observe(document, { childList: true, subtree: true });
 }
 
+/**
+ * Makes the page transparent. The browser then lays it out and reacts as always, but draws nothing: that saves a
+ * third of a journey's processor time.
+ */
+function drawNothing(): void {
+  if (window === top) {
+    const sheet = new CSSStyleSheet();
+    sheet.replaceSync('html { opacity: 0 }');
+    document.adoptedStyleSheets = [sheet];
+  }
+}
+
+/** Takes a screenshot. Journeys draw nothing without it. */
+export async function takePicture(page: Page, file?: string): Promise<Buffer> {
+  await page.evaluate(() => {
+    document.adoptedStyleSheets = [];
+  });
+  return page.screenshot({ path: file });
+}
+
 let clicksWait = false;
 
 /**
@@ -128,7 +148,7 @@ function makeWheelWait(page: Page): void {
 /** Adds the page's errors and a screenshot to the error of a failed journey. */
 async function explain(error: unknown, page: Page, name: string, errors: string[]): Promise<void> {
   const picture = path.join('.cache/journeys', `${name.replaceAll(/[^\p{L}\d]+/gu, '-')}.png`);
-  const taken = await page.screenshot({ path: picture }).catch(() => null);
+  const taken = await takePicture(page, picture).catch(() => null);
   if (error instanceof Error) {
     const lines = [
       ...errors.map((text) => `On the console: ${text}`),
@@ -138,20 +158,68 @@ async function explain(error: unknown, page: Page, name: string, errors: string[
   }
 }
 
-async function travel(
-  name: string,
-  address: string,
-  run: Run,
-  options: BrowserContextOptions,
-): Promise<void> {
-  const context = await browser.newContext({ ...GLASS, ...options });
+/** A page whose journey has ended, and the options that it was made with. */
+let spare: { page: Page; key: string } | null = null;
+
+/**
+ * Whatever a journey changes in the browser itself outlasts the phone: a stopped clock, scripts that run before
+ * the phone's, touches and a slower processor.
+ */
+const changedForGood = new WeakSet<Page>();
+
+function noticeChanges(page: Page): void {
+  const context = page.context();
+  const notice = <Owner extends object>(owner: Owner, name: keyof Owner) => {
+    const method = owner[name] as (...args: unknown[]) => unknown;
+    Object.assign(owner, {
+      [name](...args: unknown[]) {
+        changedForGood.add(page);
+        return method.apply(owner, args);
+      },
+    });
+  };
+  notice(page.clock, 'install');
+  notice(page, 'addInitScript');
+  notice(context, 'newCDPSession');
+}
+
+async function newPage(options: BrowserContextOptions): Promise<Page> {
+  const context = await browser.newContext(options);
   const page = await context.newPage();
-  const errors: string[] = [];
-  const expected: RegExp[] = [];
   page.setDefaultTimeout(STEP_LIMIT);
   makeClicksWait(page);
   makeWheelWait(page);
   await page.addInitScript(noteTips);
+  await page.addInitScript(drawNothing);
+  noticeChanges(page);
+  return page;
+}
+
+/**
+ * A page that has been used before starts the phone with a third of the work, because its scripts are compiled
+ * and its fonts decoded. So the next journey with the same options gets it, with an empty storage.
+ */
+async function pageFor(options: BrowserContextOptions, key: string): Promise<Page> {
+  const last = spare;
+  spare = null;
+  if (last?.key !== key) {
+    await last?.page.context().close();
+    return newPage(options);
+  }
+  const { page } = last;
+  await page.context().setStorageState({ cookies: [], origins: [] });
+  await page.setViewportSize(options.viewport ?? { width: 1280, height: 720 });
+  await page.mouse.move(0, 0);
+  return page;
+}
+
+async function travel(name: string, address: string, run: Run, given: BrowserContextOptions): Promise<void> {
+  const options = { ...GLASS, ...given };
+  const key = JSON.stringify(options);
+  const page = await pageFor(options, key);
+  const context = page.context();
+  const errors: string[] = [];
+  const expected: RegExp[] = [];
   page.on('pageerror', (error) => errors.push(error.message));
   page.on('console', (message) => {
     if (message.type() === 'error') {
@@ -166,12 +234,20 @@ async function travel(
   try {
     await page.goto(`${process.env.ORVIA_ADDRESS}/${address.startsWith('?') ? `glass/${address}` : address}`);
     await run({ page, expectError: (pattern) => expected.push(pattern) });
+    // Ends the phone: what it still writes must not reach the next one.
+    await page.goto('about:blank');
   } catch (error) {
     await explain(error, page, name, errors);
+    changedForGood.add(page);
     throw error;
   } finally {
     clearTimeout(limit);
-    await context.close();
+    page.removeAllListeners();
+    if (changedForGood.has(page)) {
+      await context.close();
+    } else {
+      spare = { page, key };
+    }
   }
   expect(errors.filter((error) => !expected.some((pattern) => pattern.test(error)))).toEqual([]);
   expect(expected.filter((pattern) => !errors.some((error) => pattern.test(error)))).toEqual([]);

@@ -5,6 +5,7 @@ import { journey } from './journey';
 import { byFinger, byMouse } from './pointer';
 import { redraws, watchRedraws } from './redraws';
 import {
+  afterDoubleTap,
   button,
   choose,
   device,
@@ -154,12 +155,14 @@ journey(
 
     await untilIdle(page);
     await device(page, { network: 'failing' });
+    await afterDoubleTap(page);
     await follow.click();
     await page.getByText('关注失败，请重试').waitFor();
     expect([await follow.innerText(), await countOn(page, '关注他')]).toEqual(['关 注', before]);
 
     await untilIdle(page);
     await device(page, { network: 'good' });
+    await afterDoubleTap(page);
     await follow.click();
     await tab(page, `关注他·${before + 1}`).waitFor();
     await follow.getByText('已关注').waitFor();

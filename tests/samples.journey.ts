@@ -1,4 +1,5 @@
 import { journey } from './journey';
+import { afterDoubleTap } from './steps';
 
 /** Height in points for a whole family of samples. Anything below the window would not render. */
 const HEIGHT = 24_000;
@@ -41,8 +42,7 @@ journey(
     const name = await people.filter({ hasText: '关 注' }).first().getAttribute('aria-label');
     const person = people.and(world.getByLabel(name ?? ''));
     await person.getByText('关 注').click();
-    // The button ignores the second tap of a double tap.
-    await page.evaluate(() => new Promise((resolve) => setTimeout(resolve, 350)));
+    await afterDoubleTap(page);
     await person.getByText(/已关注|互相关注/).click();
     await page.getByRole('button', { name: '取消关注' }).click();
     await person.getByText('关 注').waitFor();

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { journey } from './journey';
+import { journey, takePicture } from './journey';
 import {
   boxOf,
   choose,
@@ -21,7 +21,7 @@ const SHARP = { deviceScaleFactor: 3 };
 async function expectCodeOf(page: Page, link: string): Promise<void> {
   const { size, data } = require('qrcode').create(link, { errorCorrectionLevel: 'L' }).modules;
   const box = await boxOf(topPage(page).getByTestId('ViewID_QRCode'));
-  const shot = (await page.screenshot()).toString('base64');
+  const shot = (await takePicture(page)).toString('base64');
   const read = await page.evaluate(
     async ({ shot, box, size }) => {
       const picture = await createImageBitmap(await (await fetch(`data:image/png;base64,${shot}`)).blob());

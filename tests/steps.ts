@@ -2,6 +2,7 @@
 
 import type { DeviceChange } from 'phone/host/control';
 import type { Locator, Page } from 'playwright-core';
+import { DOUBLE_TAP_TIME } from 'src/Core/hooks/useOneAtATime';
 import { STEP_LIMIT } from './journey';
 
 // Finding things
@@ -128,6 +129,9 @@ export async function tap(page: Page, words: string | RegExp): Promise<void> {
   await untilIdle(page);
   await shownOnTop(page, words).click();
 }
+
+/** Waits until the next tap cannot be the second one of a double tap, which follow buttons ignore. */
+export const afterDoubleTap = (page: Page) => page.waitForTimeout(DOUBLE_TAP_TIME);
 
 /** Taps the topmost control with this accessibility label. */
 export const press = (page: Page, label: string) =>

@@ -4,14 +4,17 @@
 // Chosen so that a1, a9, a76 and others on the first page have their known covers.
 const SALT = 145596906;
 
+// In unit tests, each access to a global object is slow, and a world needs millions of hashes.
+const { imul } = Math;
+
 /** Returns a 32-bit hash of a text. */
 export function hash(text: string, salt = SALT): number {
   let h = salt;
   for (let i = 0; i < text.length; i++) {
-    h = Math.imul(h ^ text.charCodeAt(i), 0x01000193);
+    h = imul(h ^ text.charCodeAt(i), 0x01000193);
   }
-  h = Math.imul(h ^ (h >>> 16), 0x85ebca6b);
-  h = Math.imul(h ^ (h >>> 13), 0xc2b2ae35);
+  h = imul(h ^ (h >>> 16), 0x85ebca6b);
+  h = imul(h ^ (h >>> 13), 0xc2b2ae35);
   return (h ^ (h >>> 16)) >>> 0;
 }
 

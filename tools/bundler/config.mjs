@@ -2,6 +2,7 @@
 
 import { mkdirSync, readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
+import { availableParallelism } from 'node:os';
 import path from 'node:path';
 import { getDefaultConfig, mergeConfig } from '@react-native/metro-config';
 import { cacheFolder, root } from '../root.mjs';
@@ -35,6 +36,8 @@ export function metroConfig({ phones = true, inMemory = false } = {}) {
       useWatchman: false,
       resolveRequest,
     },
+    // Each worker has to warm up its compiler, so more of them take longer in all.
+    maxWorkers: Math.ceil(availableParallelism() / 2),
     watcher: { additionalExts: ['cjs', 'mjs', 'css'] },
     serializer: {
       getPolyfills: ({ platform }) =>
