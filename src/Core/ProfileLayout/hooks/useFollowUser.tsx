@@ -12,7 +12,7 @@ type FollowUser = (vid: number, isFollow: boolean) => Promise<void>;
 /** Without a provider, following does nothing. */
 export const FollowUserContext = createContext<FollowUser>(async () => {});
 
-/** `onFollow` is called first, but not for the second tap of a double tap. */
+/** `onFollow` runs before each follow or unfollow. The second tap of a double tap does neither. */
 export function useFollowUser(onFollow?: (isFollow: boolean) => void): FollowUser {
   const followUser = useContext(FollowUserContext);
   return useOneAtATime((vid: number, isFollow: boolean) => {

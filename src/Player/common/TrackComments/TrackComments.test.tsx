@@ -5,7 +5,7 @@ import { type CommentListItem, CommentListItemType } from 'src/Core/CommentList/
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
 import { supportedTemplates } from 'src/Core/dataSchema';
 import { act, emit, pass, renderHook } from 'tests/screenTest';
-import { byRank } from './commentOrder';
+import { type CommentOrder, SORT_KEYS } from './commentOrder';
 import { useCommentListData } from './hooks/useCommentListData';
 import { type CommentListTemplate, mergeTemplate } from './hooks/useCommentListTemplate';
 import type { CommentListInput } from './hooks/useCommentPages';
@@ -21,9 +21,9 @@ const wrapper = ({ children }: { children: ReactNode }) => (
   </NativePropsProvider>
 );
 
-async function open(input: CommentListInput = { trackId: 't1008' }) {
+async function open(input: CommentListInput = { trackId: 't1008' }, order: CommentOrder = 'lastRank') {
   const list = { current: null };
-  const hook = await renderHook((given: CommentListInput) => useCommentListData(given, byRank, list), {
+  const hook = await renderHook((given: CommentListInput) => useCommentListData(given, list, order), {
     wrapper,
     initialProps: input,
   });
@@ -87,14 +87,18 @@ test('the next opening requests all comments if the host lacks a stored one', as
   expect(requests().at(-1)).toMatchObject({ synckey: '0', lastRank: '0' });
 });
 
-test('paging brings every comment of a track once, and then ends', async () => {
-  const list = await open();
-  for (let page = 0; page < 25; page++) {
-    await list.run(({ loadMore }) => loadMore(), 800);
-  }
-  expect([list.reviewIds().length, new Set(list.reviewIds()).size]).toEqual([418, 418]);
-  expect(requests()).toHaveLength(21);
-}, 30_000);
+test.each(Object.keys(SORT_KEYS) as CommentOrder[])(
+  'in the order of "%s", paging brings every comment of a track once, and then ends',
+  async (order) => {
+    const list = await open({ trackId: 't1008' }, order);
+    for (let page = 0; page < 25; page++) {
+      await list.run(({ loadMore }) => loadMore(), 800);
+    }
+    expect([list.reviewIds().length, new Set(list.reviewIds()).size]).toEqual([418, 418]);
+    expect(requests()).toHaveLength(21);
+  },
+  30_000,
+);
 
 test('if the list reports its end before the last page is visible, the page after it is requested', async () => {
   const list = await open();

@@ -46,8 +46,8 @@ const OPTIONS = { sync: false };
 export function fetchCommentList(request: {
   trackId?: string;
   order: CommentOrder;
-  synckey?: number;
   lastSortKey?: number;
+  synckey?: number;
   targetReviewId?: string;
   targetCommentId?: string;
   targetParentCommentId?: string;
@@ -56,7 +56,7 @@ export function fetchCommentList(request: {
     type: OF_TRACK,
     synckey: request.synckey || 0,
     trackId: request.trackId,
-    ...request.order.queryAfter(request.lastSortKey || 0),
+    [request.order]: request.lastSortKey || 0,
     targetCommentId: request.targetCommentId || '',
     targetReviewId: request.targetReviewId || '',
     targetParentCommentId: request.targetParentCommentId || '',
@@ -69,8 +69,8 @@ export function fetchCommentList(request: {
   ).then(keepSynckeyIfSound);
 }
 
-export function loadMoreCommentList(order: CommentOrder, trackId?: string, lastSortKey?: number) {
-  const query = { type: OF_TRACK, count: 20, trackId, ...order.queryAfter(lastSortKey || 0) };
+export function loadMoreCommentList(trackId: string | undefined, order: CommentOrder, lastSortKey?: number) {
+  const query = { type: OF_TRACK, count: 20, trackId, [order]: lastSortKey || 0 };
   return BridgeManager.templateGet<CommentListAnswer | null>(
     '/review/list',
     query,

@@ -30,7 +30,6 @@ import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { sameId } from 'src/Core/utils/ids';
 import { openProfile } from 'src/Core/utils/openProfile';
 import { TrackPlayerCardPaddingHorizontal, TrackPlayerCellGap } from 'src/Player/TrackPlayerV2/constants';
-import { byRank } from '../commentOrder';
 import { useCommentListData } from '../hooks/useCommentListData';
 import type { CommentListInput } from '../hooks/useCommentPages';
 import { useRowActions } from '../hooks/useRowActions';
@@ -74,7 +73,7 @@ function CommentList(props: CommentListProps) {
   const { ref, trackId, albumId, authorVid, targetReviewId, targetCommentId, modalWidth, variant } = props;
   const { vid, rnAppId, darkMode, rnDebug } = useNativeProps();
   const list = useRef<SectionList<CommentListItem>>(null);
-  const data = useCommentListData(props, byRank, list);
+  const data = useCommentListData(props, list, 'lastRank');
   const { flattenReviews: rows, fetchData, isDataReady, hasMore } = data;
   const [currentReviewId, setCurrentReviewId] = useState('');
   const [hasScrolled, setHasScrolled] = useState(false);

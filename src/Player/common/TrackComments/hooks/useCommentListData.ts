@@ -18,7 +18,7 @@ import { DataLoadingState, useNetworkData } from 'src/Core/hooks/useNetworkData'
 import { IReviewType } from 'src/Core/Interface/iCommunity';
 import { logFailure } from 'src/Core/utils/async';
 import { sameId } from 'src/Core/utils/ids';
-import type { CommentOrder } from '../commentOrder';
+import { type CommentOrder, SORT_KEYS } from '../commentOrder';
 import { pollForNewReview } from '../pollForNewReview';
 import { type CommentListInput, useCommentPages } from './useCommentPages';
 
@@ -37,12 +37,12 @@ function isOnTrack({ review }: Review, trackId?: string): boolean {
  */
 export function useCommentListData(
   input: CommentListInput,
-  order: CommentOrder,
   list: RefObject<SectionList<CommentListItem> | null>,
+  order: CommentOrder,
 ) {
   const { trackId } = input;
   const rnAppId = useRNAppId();
-  const pages = useCommentPages(input, rnAppId);
+  const pages = useCommentPages(input, order, rnAppId);
   const { template, target, replyTotals } = pages;
   const [unfoldReviewIds, setUnfoldReviewIds] = useState<string[]>([]);
   const [debugSendingStatus, setDebugSendingStatus] = useState<Record<string, number | undefined> | null>(
@@ -75,7 +75,7 @@ export function useCommentListData(
     () =>
       commentUtil.flattenCommentListData({
         data: commentListData,
-        sortKeyOf: order.sortKeyOf,
+        sortKeyOf: SORT_KEYS[order],
         backendFlatten: true,
         unfoldReviewIds,
         extraCommentsObj: { extraComments, totals: replyTotals },
@@ -87,9 +87,10 @@ export function useCommentListData(
   const latest = useLatestRef({ pages, trackId, isEmpty });
 
   const [fetchData, loadState] = useNetworkData(
+    // biome-ignore lint/correctness/useExhaustiveDependencies: the list loads anew when `fetchData` changes
     useCallback(() => {
       setUnfoldReviewIds([]);
-      return latest.current.pages.load(order);
+      return latest.current.pages.load();
     }, [order]),
   );
 
@@ -103,7 +104,7 @@ export function useCommentListData(
 
   const loadMore = () => {
     const last = flattenReviews.findLast(({ type }) => type === CommentListItemType.Review);
-    return pages.loadNextPage((last?.reviewDetail && order.sortKeyOf(last.reviewDetail)) ?? 0);
+    return pages.loadNextPage(last?.reviewDetail);
   };
 
   const scrollToTop = useCallback(() => {

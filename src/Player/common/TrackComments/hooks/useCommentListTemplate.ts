@@ -69,15 +69,15 @@ export function mergeTemplate({
   };
 }
 
-export function useCommentListTemplate(trackId?: string) {
-  return useMemo(
-    () => ({
-      loadTemplate: async ({ storageKey }: CommentOrder) =>
-        (await LKStorage.getAnswer<CommentListTemplate>(storageKey(trackId))) ?? {},
-      saveTemplate: ({ storageKey }: CommentOrder, template: CommentListTemplate) =>
-        logFailure(LKStorage.setObject(storageKey(trackId), template), 'saveTemplate'),
+export function useCommentListTemplate(trackId: string | undefined, order: CommentOrder) {
+  return useMemo(() => {
+    // Each order has its own stored list.
+    const key = `/comment/list_${order === 'lastRank' ? '' : order}${trackId}`;
+    return {
+      loadTemplate: async () => (await LKStorage.getAnswer<CommentListTemplate>(key)) ?? {},
+      saveTemplate: (template: CommentListTemplate) =>
+        logFailure(LKStorage.setObject(key, template), 'saveTemplate'),
       mergeTemplate,
-    }),
-    [trackId],
-  );
+    };
+  }, [trackId, order]);
 }

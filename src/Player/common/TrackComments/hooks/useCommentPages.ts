@@ -1,10 +1,10 @@
-// The requests of a track's comment list, and the ids from their answers. Each full load starts a new visit,
-// which keeps its order. Answers that were requested during an earlier visit are ignored.
+// The requests of a track's comment list, and the ids from their answers. Each full load starts a new visit.
+// Answers that were requested during an earlier visit are ignored.
 
 import { useRef, useState } from 'react';
 import type { Id } from 'src/Common/hostRecords';
 import { isRecord } from 'src/Common/NativeModelManager/normalize';
-import type { Comment } from 'src/Common/NativeModelManager/records';
+import type { Comment, Review } from 'src/Common/NativeModelManager/records';
 import { isDeepEqual } from 'src/Common/NativeModelManager/utils';
 import { lastSortKeyOf, localIdsOf } from 'src/Core/CommentList/entities';
 import type { ExtraComments } from 'src/Core/CommentList/types';
@@ -18,7 +18,7 @@ import {
   fetchSubComments,
   loadMoreCommentList,
 } from '../api/comment';
-import { byRank, type CommentOrder } from '../commentOrder';
+import { type CommentOrder, SORT_KEYS } from '../commentOrder';
 import { type CommentListTemplate, templateOf, useCommentListTemplate } from './useCommentListTemplate';
 
 export interface CommentListInput {
@@ -39,24 +39,24 @@ interface CommentPages {
   replyTotals: ExtraComments['totals'];
 }
 
-interface Visit {
-  order: CommentOrder;
-  isCurrent: () => boolean;
-}
-
 const NOTHING: CommentPages = { template: {}, hasMore: true, replyIds: [], replyTotals: {} };
 
 /** Milliseconds for which the footer's spinner stays after a page has arrived. */
 const MERGE_DELAY = { page: 300, lastPage: 800 };
 
-export function useCommentPages({ trackId, targetReviewId, targetCommentId }: CommentListInput, rnAppId: Id) {
-  const { loadTemplate, saveTemplate, mergeTemplate } = useCommentListTemplate(trackId);
+export function useCommentPages(
+  { trackId, targetReviewId, targetCommentId }: CommentListInput,
+  order: CommentOrder,
+  rnAppId: Id,
+) {
+  const { loadTemplate, saveTemplate, mergeTemplate } = useCommentListTemplate(trackId, order);
+  const sortKeyOf = SORT_KEYS[order];
   const [pages, setPages] = useState(NOTHING);
   const latestPages = useRef(pages);
   const [loadingMore, setLoadingMore] = useState(false);
   const [paging] = useState(() => createPaging(setLoadingMore));
   const visits = useLatestRequest();
-  const visit = useRef<Visit>({ order: byRank, isCurrent: () => false });
+  const visit = useRef<() => boolean>(() => false);
 
   function update(change: Partial<CommentPages>): void {
     latestPages.current = { ...latestPages.current, ...change };
@@ -64,14 +64,14 @@ export function useCommentPages({ trackId, targetReviewId, targetCommentId }: Co
   }
 
   /** Resolves with undefined after a failure. */
-  async function fetchFirstPage(storedTemplate: CommentListTemplate, { order, isCurrent }: Visit) {
+  async function fetchFirstPage(storedTemplate: CommentListTemplate, isCurrent: () => boolean) {
     let usableTemplate: CommentListTemplate = {};
     let lastSortKey = 0;
     try {
       const reviews = await readStoredReviews(storedTemplate.reviews, rnAppId);
       if (reviews) {
         usableTemplate = storedTemplate;
-        lastSortKey = Math.min(...reviews.map((review) => order.sortKeyOf(review) ?? 0));
+        lastSortKey = Math.min(...reviews.map((review) => sortKeyOf(review) ?? 0));
       }
     } catch (error) {
       console.log('fetchData err', error);
@@ -93,7 +93,7 @@ export function useCommentPages({ trackId, targetReviewId, targetCommentId }: Co
       const newTemplate = templateOf(answer);
       const template =
         answer.clearAll === 1 ? newTemplate : mergeTemplate({ newTemplate, oldTemplate: usableTemplate });
-      saveTemplate(order, template);
+      saveTemplate(template);
       if (isCurrent()) {
         showFirstPage(template, answer);
       }
@@ -117,17 +117,17 @@ export function useCommentPages({ trackId, targetReviewId, targetCommentId }: Co
   }
 
   /** Rejects if the first page has failed or the stored template cannot be read. */
-  async function load(order: CommentOrder): Promise<CommentListAnswer | undefined> {
+  async function load(): Promise<CommentListAnswer | undefined> {
     const isCurrent = visits.begin();
-    visit.current = { order, isCurrent };
+    visit.current = isCurrent;
     paging.reset();
     update({ ...NOTHING, pagedTo: undefined, target: undefined });
-    const stored = await loadTemplate(order);
+    const stored = await loadTemplate();
     if (!isCurrent()) {
       return undefined;
     }
     update({ template: stored });
-    const answer = await fetchFirstPage(stored, { order, isCurrent });
+    const answer = await fetchFirstPage(stored, isCurrent);
     if (!answer) {
       throw new Error('The first page has failed.');
     }
@@ -136,25 +136,25 @@ export function useCommentPages({ trackId, targetReviewId, targetCommentId }: Co
 
   /** Further pages are not stored, so their rows leave the list. */
   async function refreshFirstPage(): Promise<CommentListAnswer | undefined> {
-    const started = visit.current;
-    return fetchFirstPage(await loadTemplate(started.order), started);
+    const isCurrent = visit.current;
+    return fetchFirstPage(await loadTemplate(), isCurrent);
   }
 
   /**
    * The rows of a page appear only after the host has returned its reviews. The list can report its end
-   * before that, so a page continues from the last answer. Only the first further page continues from the
-   * last row.
+   * before that, so a page continues from the last answer. Only the first further page continues from
+   * the last row.
    */
-  async function loadNextPage(lastRowKey: number): Promise<void> {
+  async function loadNextPage(lastRow?: Review): Promise<void> {
     const { hasMore, pagedTo } = latestPages.current;
     if (!hasMore) {
       return;
     }
-    const lastSortKey = pagedTo ?? lastRowKey;
-    const { order, isCurrent } = visit.current;
+    const lastSortKey = pagedTo ?? (lastRow && sortKeyOf(lastRow));
+    const isCurrent = visit.current;
     await paging.next({
       async fetch() {
-        const answer = (await loadMoreCommentList(order, trackId, lastSortKey)) ?? {};
+        const answer = (await loadMoreCommentList(trackId, order, lastSortKey)) ?? {};
         const delay = answer.hasMore ? MERGE_DELAY.page : MERGE_DELAY.lastPage;
         await new Promise<void>((resolve) => setTimeout(resolve, delay));
         return answer;
@@ -166,7 +166,7 @@ export function useCommentPages({ trackId, targetReviewId, targetCommentId }: Co
           update({
             template,
             hasMore: answer.hasMore === 1,
-            pagedTo: lastSortKeyOf(answer.reviews, order.sortKeyOf) ?? pagedTo,
+            pagedTo: lastSortKeyOf(answer.reviews, sortKeyOf) ?? pagedTo,
           });
         }
       },
@@ -182,7 +182,7 @@ export function useCommentPages({ trackId, targetReviewId, targetCommentId }: Co
     if (!reviewId || !maxIdx) {
       return;
     }
-    const { isCurrent } = visit.current;
+    const isCurrent = visit.current;
     try {
       const { clearAll, reviewComment, hasMore, commentsCount } =
         (await fetchSubComments(maxIdx, reviewId)) ?? {};
@@ -212,6 +212,6 @@ export function useCommentPages({ trackId, targetReviewId, targetCommentId }: Co
     fetchReviewSubComments,
     clearTarget: () => update({ target: undefined }),
     /** Returns a function that returns true until the track changes or the list unmounts. */
-    currentVisit: () => visit.current.isCurrent,
+    currentVisit: () => visit.current,
   };
 }
