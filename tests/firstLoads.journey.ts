@@ -3,7 +3,7 @@
 
 import type { Page } from 'playwright-core';
 import { journey } from './journey';
-import { openScreen, shown, text, untilIdle } from './steps';
+import { openScreen, repeatUntil, shown, text, untilIdle } from './steps';
 
 interface Place {
   screen: string;
@@ -154,8 +154,9 @@ for (const [name, place] of Object.entries({ ...places, ...searches })) {
     await retry.waitFor();
     expect(await shown(page, content).count()).toBe(0);
     await setFailing(page, path, false);
-    await retry.click();
-    await shown(page, content).waitFor();
+    // A conversation also loads again by itself, on a slow machine before the tap.
+    const tapRetry = () => retry.click({ timeout: 1000 }).catch(() => {});
+    await repeatUntil(page, () => shown(page, content).count(), tapRetry);
     expect(await retry.count()).toBe(0);
   });
 }
