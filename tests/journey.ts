@@ -21,6 +21,7 @@ import type {} from 'phone/host/control';
 import {
   type Browser,
   type BrowserContextOptions,
+  type CDPSession,
   chromium,
   errors as failures,
   type Locator,
@@ -72,8 +73,8 @@ function noteTips(): void {
 }
 
 /**
- * Makes the page transparent. The browser then lays it out and reacts as always, but draws nothing: that saves a
- * third of a journey's processor time.
+ * Makes the page transparent. The browser then lays it out and reacts as always, but draws nothing except open
+ * dialogs: that saves a third of a journey's processor time.
  */
 function drawNothing(): void {
   if (window === top) {
@@ -83,7 +84,7 @@ function drawNothing(): void {
   }
 }
 
-/** Takes a screenshot. Journeys draw nothing without it. */
+/** Takes a screenshot. `page.screenshot` alone would show an empty page. */
 export async function takePicture(page: Page, file?: string): Promise<Buffer> {
   await page.evaluate(() => {
     document.adoptedStyleSheets = [];
@@ -158,32 +159,41 @@ async function explain(error: unknown, page: Page, name: string, errors: string[
   }
 }
 
-/** A page whose journey has ended, and the options that it was made with. */
-let spare: { page: Page; key: string } | null = null;
-
-/**
- * Whatever a journey changes in the browser itself outlasts the phone: a stopped clock, scripts that run before
- * the phone's, touches and a slower processor.
- */
-const changedForGood = new WeakSet<Page>();
-
-function noticeChanges(page: Page): void {
-  const context = page.context();
-  const notice = <Owner extends object>(owner: Owner, name: keyof Owner) => {
-    const method = owner[name] as (...args: unknown[]) => unknown;
-    Object.assign(owner, {
-      [name](...args: unknown[]) {
-        changedForGood.add(page);
-        return method.apply(owner, args);
-      },
-    });
-  };
-  notice(page.clock, 'install');
-  notice(page, 'addInitScript');
-  notice(context, 'newCDPSession');
+/** A page that one journey after another can use. */
+interface SharedPage {
+  page: Page;
+  /** The options that it was made with, as text. */
+  key: string;
+  devTools: CDPSession;
+  /**
+   * True if no other journey may use it: one has failed half way, or has changed something that outlasts the
+   * phone, such as the browser's clock.
+   */
+  isSpoilt: boolean;
 }
 
-async function newPage(options: BrowserContextOptions): Promise<Page> {
+/** The page of the last journey. */
+let spare: SharedPage | null = null;
+
+function noticeChanges(shared: SharedPage): void {
+  const notice = <Owner extends object>(owner: Owner, ...names: (keyof Owner)[]) => {
+    for (const name of names) {
+      const method = owner[name] as (...args: unknown[]) => unknown;
+      Object.assign(owner, {
+        [name](...args: unknown[]) {
+          shared.isSpoilt = true;
+          return method.apply(owner, args);
+        },
+      });
+    }
+  };
+  const { page } = shared;
+  notice(page, 'addInitScript', 'emulateMedia', 'exposeFunction', 'route');
+  notice(page.clock, 'install', 'setFixedTime');
+  notice(page.context(), 'grantPermissions', 'newCDPSession', 'setOffline');
+}
+
+async function newPage(options: BrowserContextOptions, key: string): Promise<SharedPage> {
   const context = await browser.newContext(options);
   const page = await context.newPage();
   page.setDefaultTimeout(STEP_LIMIT);
@@ -191,32 +201,48 @@ async function newPage(options: BrowserContextOptions): Promise<Page> {
   makeWheelWait(page);
   await page.addInitScript(noteTips);
   await page.addInitScript(drawNothing);
-  noticeChanges(page);
-  return page;
+  const devTools = await context.newCDPSession(page);
+  if (process.env.ORVIA_SLOWER) {
+    await devTools.send('Emulation.setCPUThrottlingRate', { rate: Number(process.env.ORVIA_SLOWER) });
+  }
+  const shared = { page, key, devTools, isSpoilt: false };
+  noticeChanges(shared);
+  return shared;
 }
 
 /**
  * A page that has been used before starts the phone with a third of the work, because its scripts are compiled
  * and its fonts decoded. So the next journey with the same options gets it, with an empty storage.
  */
-async function pageFor(options: BrowserContextOptions, key: string): Promise<Page> {
+async function pageFor(options: BrowserContextOptions): Promise<SharedPage> {
+  const key = JSON.stringify(options);
   const last = spare;
   spare = null;
   if (last?.key !== key) {
     await last?.page.context().close();
-    return newPage(options);
+    return newPage(options, key);
   }
-  const { page } = last;
-  await page.context().setStorageState({ cookies: [], origins: [] });
-  await page.setViewportSize(options.viewport ?? { width: 1280, height: 720 });
+  const { page, devTools } = last;
+  // Playwright's `setStorageState` would also delete the compiled scripts.
+  await devTools.send('Storage.clearDataForOrigin', {
+    origin: process.env.ORVIA_ADDRESS ?? '',
+    storageTypes: 'all',
+  });
+  if (options.viewport) {
+    await page.setViewportSize(options.viewport);
+  }
   await page.mouse.move(0, 0);
-  return page;
+  return last;
 }
 
-async function travel(name: string, address: string, run: Run, given: BrowserContextOptions): Promise<void> {
-  const options = { ...GLASS, ...given };
-  const key = JSON.stringify(options);
-  const page = await pageFor(options, key);
+async function travel(
+  name: string,
+  address: string,
+  run: Run,
+  options: BrowserContextOptions,
+): Promise<void> {
+  const shared = await pageFor({ ...GLASS, ...options });
+  const { page } = shared;
   const context = page.context();
   const errors: string[] = [];
   const expected: RegExp[] = [];
@@ -226,10 +252,6 @@ async function travel(name: string, address: string, run: Run, given: BrowserCon
       errors.push(message.text());
     }
   });
-  if (process.env.ORVIA_SLOWER) {
-    const browserOfPage = await context.newCDPSession(page);
-    await browserOfPage.send('Emulation.setCPUThrottlingRate', { rate: Number(process.env.ORVIA_SLOWER) });
-  }
   const limit = setTimeout(() => context.close({ reason: `"${name}" hangs.` }), JOURNEY_LIMIT);
   try {
     await page.goto(`${process.env.ORVIA_ADDRESS}/${address.startsWith('?') ? `glass/${address}` : address}`);
@@ -238,15 +260,15 @@ async function travel(name: string, address: string, run: Run, given: BrowserCon
     await page.goto('about:blank');
   } catch (error) {
     await explain(error, page, name, errors);
-    changedForGood.add(page);
+    shared.isSpoilt = true;
     throw error;
   } finally {
     clearTimeout(limit);
-    page.removeAllListeners();
-    if (changedForGood.has(page)) {
+    page.removeAllListeners('pageerror').removeAllListeners('console');
+    if (shared.isSpoilt) {
       await context.close();
     } else {
-      spare = { page, key };
+      spare = shared;
     }
   }
   expect(errors.filter((error) => !expected.some((pattern) => pattern.test(error)))).toEqual([]);
