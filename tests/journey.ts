@@ -107,7 +107,7 @@ function makeClicksWait(page: Page): void {
   const { click } = everyLocator;
   everyLocator.click = async function (options) {
     if (options?.scroll !== 'none') {
-      await this.scrollIntoViewIfNeeded().catch((error) => {
+      await this.scrollIntoViewIfNeeded({ timeout: options?.timeout }).catch((error) => {
         // Any other error means that the target has been rendered again. The click finds the new one.
         if (error instanceof failures.TimeoutError) {
           throw error;

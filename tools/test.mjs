@@ -1,6 +1,6 @@
 // `npm test`: runs all checks, from types to journeys in a browser. All of them run, even if one fails.
 //
-// The journeys must wait for the browser's bundles and are mostly idle, so the other checks run in parallel.
+// The journeys need the browser's bundles and take longest, so the other checks run beside them.
 // The output of each check is printed when it has finished.
 
 import { spawn } from 'node:child_process';
