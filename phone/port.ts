@@ -44,6 +44,8 @@ export interface HostPort {
 interface KitPort {
   /** Mounts a registered screen into an element. Returns the function that unmounts it. */
   mount(moduleName: string, props: object, element: HTMLElement): () => void;
+  /** Resolves when the screens have rendered all changes so far, and their effects have run. */
+  afterRender(): Promise<void>;
   /** Names of all screens registered so far. */
   registered(): string[];
   /** The emitter for the host's events and for events between screens. The bench counts its listeners. */

@@ -204,3 +204,15 @@ journey(
     expect((await notes(page, '红')).filter((note) => !/^\d/.test(note))).toEqual(['红']);
   },
 );
+
+journey(
+  'the phone is idle only when the effects of a slow screen have run',
+  '?screen=TestSteps',
+  async ({ page }) => {
+    await page.evaluate(() => {
+      phone.emit({ subevent: 'DidBecomeActive' });
+      return phone.idle();
+    });
+    expect(await page.getByTestId('step').textContent()).toBe('8');
+  },
+);

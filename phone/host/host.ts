@@ -253,10 +253,11 @@ export class Host {
   /** Resolves when nothing is in progress any more. */
   async idle(): Promise<void> {
     for (let quiet = 0; quiet < 3; quiet++) {
+      await new Promise((resolve) => realTimeout(resolve, 10));
+      await this.surface.afterRender?.();
       if (this.dispatcher.busy || this.surface.busy()) {
         quiet = -1;
       }
-      await new Promise((resolve) => realTimeout(resolve, 10));
     }
   }
 

@@ -113,7 +113,7 @@ export interface HostSurface {
     saveDraft?(text: string): void;
   }): Promise<string | undefined>;
   preview(pictures: PicturePreview): void;
-  /** Resolves when the screens have rendered all changes sent so far. */
+  /** Resolves when the screens have rendered all changes sent so far, and their effects have run. */
   afterRender?(): Promise<void>;
   /** Returns true while bundles or pictures are loading. */
   busy(): boolean;

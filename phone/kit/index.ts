@@ -4,6 +4,7 @@
 
 import { flushSync } from 'react-dom';
 import { AppRegistry, DeviceEventEmitter, render, StyleSheet } from 'react-native-web';
+import { unstable_IdlePriority, unstable_scheduleCallback } from 'scheduler';
 import { device, onDeviceChange } from './device';
 import { viewByTag } from './elementMethods';
 import { scrollAsOne } from './scrolling/scrollAsOne';
@@ -56,6 +57,9 @@ globalThis.orviaKit = {
       root.unmount();
     };
   },
+  // React does all its other work before a task with this priority.
+  afterRender: () =>
+    new Promise((resolve) => unstable_scheduleCallback(unstable_IdlePriority, () => resolve())),
   registered: () => AppRegistry.getAppKeys(),
   events: DeviceEventEmitter,
   viewByTag,

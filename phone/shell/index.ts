@@ -10,7 +10,7 @@ import { columnPairing } from './columns';
 import { Layers } from './layers';
 import { drawLyrics } from './lyricsPage';
 import { MINI_PLAYER_HEIGHT, MiniPlayer } from './miniPlayer';
-import { isMoving, nextFrame } from './motion';
+import { isMoving } from './motion';
 import { ask, openTextPrompt } from './questions';
 import { StatusBar } from './statusBar';
 import { TabBar } from './tabBar';
@@ -150,7 +150,7 @@ export class Shell implements HostSurface {
   preview: HostSurface['preview'] = (pictures) =>
     preview(pictures, (message) => this.showTip({ type: 'error', message }));
 
-  afterRender = nextFrame;
+  afterRender = async () => globalThis.orviaKit?.afterRender();
 
   busy = () => isLoading() || isMoving() || Array.from(document.images).some((picture) => !picture.complete);
 

@@ -6,6 +6,7 @@ import './Pages';
 import './Sections';
 import './SeenRows';
 import './Sheets';
+import './Steps';
 import './TabPages';
 import './Texts';
 
@@ -16,6 +17,7 @@ registerBundle('testKit', [
   'TestSections',
   'TestSeenRows',
   'TestSheet',
+  'TestSteps',
   'TestTabPager',
   'TestText',
 ]);
