@@ -252,6 +252,7 @@ export class Host {
 
   /** Resolves when nothing is in progress any more. */
   async idle(): Promise<void> {
+    // An effect may change its screen again, or call the host a little later, so one quiet turn is not enough.
     for (let quiet = 0; quiet < 3; quiet++) {
       await new Promise((resolve) => realTimeout(resolve, 10));
       await this.surface.afterRender?.();

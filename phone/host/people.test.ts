@@ -14,7 +14,7 @@ async function start() {
   let chosen = '';
   const offered: (string | undefined)[] = [];
   const tips: (string | undefined)[] = [];
-  const frames: (() => void)[] = [];
+  const renders: (() => void)[] = [];
   const surface: HostSurface = {
     ...headless(),
     async promptText({ text, saveDraft }) {
@@ -25,7 +25,7 @@ async function start() {
       return written;
     },
     ask: async () => chosen,
-    afterRender: () => new Promise((resolve) => frames.push(resolve)),
+    afterRender: () => new Promise((resolve) => renders.push(resolve)),
     showTip: ({ message }) => void tips.push(message),
   };
   const clock = steppedClock();
@@ -56,8 +56,8 @@ async function start() {
     /** Text that the input contained when it opened. */
     offered,
     tips,
-    drawFrame() {
-      for (const resolve of frames.splice(0)) {
+    finishRender() {
+      for (const resolve of renders.splice(0)) {
         resolve();
       }
     },
@@ -128,7 +128,7 @@ test('cancelling the input sends nothing, and the text is offered again', async 
 });
 
 test('a like that cannot be sent shows first, and is then undone with a message', async () => {
-  const { phone, call, settle, drawFrame, tips } = await start();
+  const { phone, call, settle, finishRender, tips } = await start();
   const { trackInfoExtra } = (await call('getCGI', {
     path: '/track/info',
     params: { trackId: 't1008' },
@@ -139,7 +139,7 @@ test('a like that cannot be sent shows first, and is then undone with a message'
   const liked = call('likeModel', { type: 'trackInfo', id: 't1008', isLike: true }).catch(String);
   await settle();
   expect(shown()).toMatchObject({ isLike: true, likeCount: Number(trackInfoExtra.likeCount) + 1 });
-  drawFrame();
+  finishRender();
   expect(await liked).toContain('no network');
   expect(shown()).toMatchObject(trackInfoExtra);
   expect(tips).toEqual(['点赞失败，请稍后再试']);

@@ -57,7 +57,7 @@ globalThis.orviaKit = {
       root.unmount();
     };
   },
-  // React does all its other work before a task with this priority.
+  // A task with this priority runs after everything that React has already scheduled.
   afterRender: () =>
     new Promise((resolve) => unstable_scheduleCallback(unstable_IdlePriority, () => resolve())),
   registered: () => AppRegistry.getAppKeys(),
