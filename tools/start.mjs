@@ -11,10 +11,11 @@ if (!Number.isInteger(port) || port < 0 || port > 65535) {
 }
 
 installPackages();
+console.log('Starting the phone ...');
 const { startDevServer } = await import('./dev/server.mjs');
 const server = await startDevServer({ port });
 if (port !== 0 && server.port !== port) {
   console.log(`Port ${port} is taken; this phone uses ${server.port}.`);
 }
 console.log(`The phone is at http://localhost:${server.port}/`);
-console.log('Screens are built when they are first opened. The very first one can take half a minute.');
+console.log('Screens are built when they are first opened. The very first one can take a minute.');

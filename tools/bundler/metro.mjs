@@ -37,9 +37,16 @@ export function startMetro({ watch = false, dev = false, ...settings } = {}) {
       await bundler.ready();
       return bundler.getBundler().getWatcher();
     },
-    /** Returns one graph with all modules that the entries reach. */
-    graph: (platform, entries) =>
-      bundler.buildGraphForEntries(entries, transformOptions(platform, dev), resolverOptions),
+    /**
+     * Returns one graph with all modules that the entries reach. Meanwhile `onProgress` is called with the
+     * numbers of files that are compiled, and that have been found so far.
+     */
+    graph: (platform, entries, onProgress = null) =>
+      bundler.buildGraphForEntries(entries, transformOptions(platform, dev), resolverOptions, {
+        onProgress,
+        shallow: false,
+        lazy: false,
+      }),
     /** Updates a graph after file changes. Returns whether anything has changed. */
     async refresh(graph) {
       const { added, modified, deleted } = await graphs.getDelta(graph, { reset: false, shallow: false });

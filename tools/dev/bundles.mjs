@@ -8,12 +8,22 @@ import { readBundles, readScripts } from '../bundles.mjs';
 
 const PLATFORM = 'web';
 
-export function devBundles(metro) {
+export function devBundles(metro, onProgress) {
   const live = new Map();
   const failed = new Set();
+  /** Progress of the bundles that are being built for the first time, by name. */
+  const building = new Map();
 
   function start(bundle) {
-    const graph = metro.graph(PLATFORM, [bundle.entry]);
+    const graph = metro.graph(PLATFORM, [bundle.entry], (built, found) => {
+      building.set(bundle.name, { name: bundle.name, built, found });
+      onProgress();
+    });
+    const end = () => {
+      building.delete(bundle.name);
+      onProgress();
+    };
+    graph.then(end, end);
     const state = { graph, version: 0, announced: 0, numbers: new Map(), script: null };
     live.set(bundle.name, state);
     graph.catch(() => live.delete(bundle.name));
@@ -71,6 +81,8 @@ export function devBundles(metro) {
         throw error;
       }
     },
+    /** Returns the bundles that are being built for the first time: `{ name, built, found }`, in files. */
+    progress: () => [...building.values()],
     /** Returns the names of the bundles that have changed, after files were edited. */
     async outdated() {
       const names = new Set(failed);

@@ -94,11 +94,36 @@ function notifyPages(watcher, bundles, pages) {
   });
 }
 
+/** Returns a function that sends each page the progress of the builds, a few times a second at most. */
+function progressSender(pages, read) {
+  let isWaiting = false;
+  return () => {
+    if (isWaiting) {
+      return;
+    }
+    isWaiting = true;
+    setTimeout(() => {
+      isWaiting = false;
+      for (const page of pages) {
+        page.write(progressEvent(read()));
+      }
+    }, 100);
+  };
+}
+
+const progressEvent = (progress) => `event: progress\ndata: ${JSON.stringify(progress)}\n\n`;
+
 export async function startDevServer({ port }) {
   const metro = startMetro({ watch: true, dev: true, phones: false, inMemory: true });
-  const bundles = devBundles(metro);
   const pages = new Set();
+  const bundles = devBundles(
+    metro,
+    progressSender(pages, () => bundles.progress()),
+  );
   notifyPages(await metro.watcher(), bundles, pages);
+  // With an empty cache the phone takes a minute. The page around it comes first, so that it is there at once
+  // and shows how far the phone is. If its build fails, the page shows the error.
+  await bundles.script('phone', 'frame.js').catch(() => {});
 
   const server = createServer((request, response) => {
     const pathname = pathOf(request);
@@ -118,7 +143,7 @@ export async function startDevServer({ port }) {
       sendText(response, '.txt', root);
     } else if (pathname === '/changes') {
       response.writeHead(200, { 'content-type': 'text/event-stream', 'cache-control': 'no-cache' });
-      response.write('\n');
+      response.write(progressEvent(bundles.progress()));
       pages.add(response);
       request.on('close', () => pages.delete(response));
     } else if (PAGES[`${pathname}/`]) {
