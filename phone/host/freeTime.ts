@@ -17,9 +17,9 @@ export class FreeTime {
     return this.server.world.freeTime(this.device.account.vid);
   }
 
-  /** Counts seconds that were played (`heard`), and those of them that cost free time (`used`). */
-  count(heard: number, used: number): void {
-    this.watch(() => this.server.world.spendTime(this.device.account.vid, { heard, used }));
+  /** Counts seconds of a track that were played (`heard`), and those of them that cost free time (`used`). */
+  count(trackId: string, heard: number, used: number): void {
+    this.watch(() => this.server.world.spendTime(this.device.account.vid, { heard, used, trackId }));
   }
 
   /** Uses up today's free time, except for `rest` seconds. */

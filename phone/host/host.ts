@@ -138,8 +138,8 @@ export class Host {
         const limit = this.access.limitOf(trackId);
         return limit && LIMITS[limit];
       },
-      countSeconds: ({ albumId }, seconds) =>
-        this.freeTime.count(seconds, this.access.takesFreeTime(albumId) ? seconds : 0),
+      countSeconds: ({ albumId, trackId }, seconds) =>
+        this.freeTime.count(trackId, seconds, this.access.takesFreeTime(albumId) ? seconds : 0),
       fetchSound: () => this.connection.connect(),
       seconds: ({ trackId }) => this.tracks.seconds(trackId),
       playList: (item) => this.tracks.playList(item),

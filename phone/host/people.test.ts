@@ -224,7 +224,7 @@ test('a guest is asked to log in, and then becomes the listener', async () => {
 });
 
 test('what a guest listens to plays on once they have logged in, and stays on the player’s page', async () => {
-  const { host, phone, clock } = await start();
+  const { host, phone, clock, settle } = await start();
   phone.device({ account: 'guest' });
   const item = { playListType: 'album', playListId: ALBUM, albumId: ALBUM, trackId: 't1008' };
   const rnAppId = await host.pages.open('RNTrackPlayer', { albumId: ALBUM, trackId: 't1001' });
@@ -232,6 +232,7 @@ test('what a guest listens to plays on once they have logged in, and stays on th
   host.dispatcher.notify('onJSEvent', { eventName: 'RNTrackPlayerDidUpdateInfo', rnAppId, ...item });
   clock.advance(5000);
   host.logIn('listener');
+  await settle();
   clock.advance(5000);
   expect(host.player.status()).toMatchObject({ ...item, status: 'playing', elapse: 40 });
   expect(host.pages.top).toMatchObject({ props: { ...item, vid: 1001 } });

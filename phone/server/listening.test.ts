@@ -55,8 +55,8 @@ test('the viewer’s own profile shows their listening time', () => {
     ).albumInfoExtra;
   expect(listening()).toEqual({});
   server.world.listen(NEWCOMER, 't143001', 50);
-  const { duration } = request(NEWCOMER, '/track/info', { trackId: 't143001' }).trackInfo;
-  expect(listening().listenTime).toBe(Math.floor(duration / 2000));
+  server.world.spendTime(NEWCOMER, { trackId: 't143001', heard: 300, used: 0 });
+  expect(listening().listenTime).toBe(300);
 });
 
 test('if the wallet shows listening time this week, the history has albums of this week, even on a Monday', () => {

@@ -9,6 +9,8 @@ import type { Tracks } from './tracks';
 
 interface PlayRequest extends Partial<PlayItem> {
   seekTime?: number;
+  /** The page that sends the request. */
+  rnAppId?: number;
 }
 
 interface Command extends PlayRequest {
@@ -31,7 +33,8 @@ interface Dependencies {
   areTabsOnTop(): boolean;
 }
 
-const SPEEDS = [0.5, 0.75, 1, 1.25, 1.5, 2, 3];
+/** The player page shows speeds with one decimal. */
+const SPEEDS = [0.5, 0.8, 1, 1.2, 1.5, 2, 3];
 const SLEEP_MINUTES = [15, 30, 60, 90];
 const TRACK_END = 'trackEnd';
 const STAY = '';
@@ -132,10 +135,21 @@ export function playerMethods({
     }
   }
 
+  /** The last step: the page that asked for it, and the item that it led to. */
+  let lastStep: { rnAppId?: number; item?: PlayItem } = {};
+
+  /**
+   * Steps from the track that the page shows. A second quick tap still names the track of the first, so a page
+   * that has just moved the player goes on from the player's track.
+   */
   function step(by: 1 | -1, request: PlayRequest): void {
     const requested = itemFor(request);
-    const from = player.item?.playListId === requested.playListId ? player.item : requested;
-    if (!player.step(by, from)) {
+    const isFollowing = player.item === lastStep.item && request.rnAppId === lastStep.rnAppId;
+    const isOfThisList = player.item?.playListId === requested.playListId;
+    const from = isOfThisList && (isFollowing || !request.trackId) ? player.item : requested;
+    if (player.step(by, from)) {
+      lastStep = { rnAppId: request.rnAppId, item: player.item };
+    } else {
       surface.showTip({ type: 'info', message: by > 0 ? '已经是最后一集了' : '已经是第一集了' });
     }
   }

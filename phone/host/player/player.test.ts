@@ -8,11 +8,12 @@ import { headless, type Question } from '../surface';
  */
 function start() {
   const clock = steppedClock();
+  let shift = 0;
   const questions: Question[] = [];
   const tips: (string | undefined)[] = [];
   let choose = '';
   const host = new Host({
-    clock,
+    clock: { ...clock, now: () => clock.now() + shift },
     surface: {
       ...headless(),
       async ask(question) {
@@ -60,6 +61,10 @@ function start() {
         clock.advance(1000);
         await settle();
       }
+    },
+    /** Changes the time without running a timer, as when the computer sleeps or its clock is set. */
+    shiftClock(seconds: number) {
+      shift += seconds * 1000;
     },
     willChoose(id: string) {
       choose = id;
@@ -142,6 +147,18 @@ test('next and previous follow the list, and report its ends', async () => {
   expect(now().trackId).toBe('t2');
 });
 
+test('“下一首” goes on from the episode that the page shows, and two quick taps are two steps', async () => {
+  const { command, now } = start();
+  await command('play', { trackId: 't3' });
+  for (const reached of ['t2', 't3']) {
+    // The page has not yet followed the player when the second tap comes.
+    await command('next', { trackId: 't1', rnAppId: 5 });
+    expect(now().trackId).toBe(reached);
+  }
+  await command('next', { trackId: 't1', rnAppId: 6 });
+  expect(now().trackId).toBe('t2');
+});
+
 test('a seek moves to the given second, never past the end, and the track plays on', async () => {
   const { command, heard, now } = start();
   await command('play', { trackId: 't1' });
@@ -153,10 +170,12 @@ test('a seek moves to the given second, never past the end, and the track plays 
 });
 
 test('each playlist has its own speed, which changes how fast the time runs', async () => {
-  const { command, pass, willChoose, heard, now, call } = start();
+  const { command, pass, willChoose, questions, heard, now, call } = start();
   await command('play', { trackId: 't1' });
   willChoose('2');
   await command('setSpeed');
+  // The player page shows one decimal.
+  expect(questions[0].choices.filter(({ name }) => !/^\d(\.\d)?x$/.test(name))).toEqual([]);
   expect(heard()).toContainEqual({ subevent: 'PlayListSpeedToRN', playListId: 'b1', speed: 2 });
   await pass(2);
   expect(now()).toMatchObject({ elapse: 4, remainSeconds: 5398 });
@@ -262,10 +281,50 @@ test('a deleted track does not play, and no other track starts instead', async (
   await expect(call('getAutoPlayInfo', { playListId: 'nowhere' })).rejects.toThrow('-2413');
 });
 
-test('without a network nothing plays, and the listener is told', async () => {
-  const { command, host, now, tips } = start();
+test('without a network nothing plays, however often it is asked for, and the listener is told', async () => {
+  const { command, host, heard, now, tips } = start();
   host.changeDevice({ network: 'none' });
-  await command('play', { trackId: 't1' });
+  const track = { trackId: 't1' };
+  await command('play', track);
   expect(now().status).toBe('pause');
-  expect(tips).toEqual(['网络不给力，请稍后再试']);
+  await command('resume', track);
+  expect(now().status).toBe('pause');
+  heard();
+  await command('seek', { ...track, seekTime: 4 });
+  expect(now().status).toBe('pause');
+  // Without this answer the time pill of the player page would stay where it was dropped.
+  expect(heard()).toContainEqual(expect.objectContaining({ command: 'seekEnd', ...track, elapse: 4 }));
+  expect(tips).toEqual(Array(3).fill('网络不给力，请稍后再试'));
+  host.changeDevice({ network: 'good' });
+  await command('resume', track);
+  expect(now()).toMatchObject({ status: 'playing', elapse: 4 });
+  host.changeDevice({ network: 'none' });
+  await command('pause');
+  await command('resume', track);
+  expect(now().status).toBe('playing');
+});
+
+test('time in which the computer sleeps or its clock is set does not count as played', async () => {
+  const { command, pass, now, shiftClock } = start();
+  await command('play', { trackId: 't1' });
+  await pass(3);
+  for (const hours of [1, -24, 23]) {
+    shiftClock(hours * 3600);
+    await pass(1);
+  }
+  expect(now()).toMatchObject({ status: 'playing', elapse: 3, remainSeconds: 5397 });
+});
+
+test('what was jumped over does not count as heard', async () => {
+  const { command, pass, host, call } = start();
+  host.changeDevice({ account: 'newcomer' });
+  const { vid } = host.device.account;
+  const track = { playListId: 'a143', albumId: 'a143', trackId: 't143001' };
+  host.server.world.addReview(vid, { reviewType: 7, albumId: 'a143', rating: 100 });
+  await command('play', track);
+  await pass(5);
+  await command('seek', { ...track, seekTime: 600 });
+  await pass(1);
+  const profile = await call('getCGI', { path: '/review/albumunion', params: { userVid: vid } });
+  expect(JSON.stringify(profile)).toContain('"listenTime":6,');
 });

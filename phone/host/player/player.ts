@@ -56,6 +56,11 @@ type Timing = number | 'trackEnd';
 const SECOND = 1000;
 /** Timers can fire slightly early. Up to this many seconds are rounded up. */
 const TIMER_TOLERANCE = 0.05;
+/**
+ * Longest time between two ticks, in seconds: browsers run the timers of a hidden tab once a minute. After a
+ * longer time the computer was asleep, or its clock has been set.
+ */
+const LONGEST_TICK = 90;
 
 const whole = (seconds: number) => Math.floor(seconds + TIMER_TOLERANCE);
 
@@ -70,6 +75,8 @@ export class Player {
   /** Time at which the sleep timer ends, if it is set in seconds. */
   private sleepAt: number | undefined;
   private loads = 0;
+  /** True once the sound of the current track has been loaded. */
+  private hasSound = false;
   private lastTick = 0;
   private stopClock: (() => void) | undefined;
 
@@ -104,22 +111,29 @@ export class Player {
   async play(item: PlayItem, from = -1, isFromCatalogue = false): Promise<void> {
     this.countTime();
     this.remember();
-    const load = ++this.loads;
+    this.hasSound = false;
     this.duration = this.environment.seconds(item);
     this.saved.item = item;
     this.saved.elapse = this.within(from >= 0 ? from : this.savedPosition(item.trackId));
-    this.state = 'loading';
     if (isFromCatalogue) {
       this.sendCommand('selectCatalog');
     }
     this.sendCommand('prepare');
-    this.sendStatus();
-    this.environment.onPlaybackChange();
+    await this.loadSound();
+  }
+
+  private async loadSound(): Promise<void> {
+    const load = ++this.loads;
+    this.setState('loading');
     const arrived = await this.environment.fetchSound().then(
       () => true,
       () => false,
     );
-    if (load !== this.loads || this.state !== 'loading') {
+    if (load !== this.loads) {
+      return;
+    }
+    this.hasSound = arrived;
+    if (this.state !== 'loading') {
       return;
     }
     if (!arrived) {
@@ -135,8 +149,8 @@ export class Player {
   }
 
   resume(): void {
-    if (this.state === 'pause' && this.mayPlay()) {
-      this.setState('playing');
+    if (this.state === 'pause') {
+      this.goOn();
     }
   }
 
@@ -144,7 +158,17 @@ export class Player {
     this.countTime();
     this.saved.elapse = this.within(seconds);
     this.sendCommand('seekEnd');
-    if (this.state !== 'loading' && this.mayPlay()) {
+    if (this.state === 'loading') {
+      this.sendStatus();
+    } else {
+      this.goOn();
+    }
+  }
+
+  private goOn(): void {
+    if (!this.hasSound) {
+      void this.loadSound();
+    } else if (this.mayPlay()) {
       this.setState('playing');
     } else {
       this.sendStatus();
@@ -214,6 +238,7 @@ export class Player {
     this.stopClock?.();
     this.stopClock = undefined;
     this.loads++;
+    this.hasSound = false;
     this.saved = asNew();
     this.state = 'stop';
     this.duration = 0;
@@ -306,7 +331,8 @@ export class Player {
     const seconds = (now - this.lastTick) / SECOND;
     this.lastTick = now;
     const { item, elapse } = this.saved;
-    if (this.state !== 'playing' || !item) {
+    const isPlayed = seconds > 0 && seconds <= LONGEST_TICK;
+    if (this.state !== 'playing' || !item || !isPlayed) {
       return;
     }
     this.saved.elapse = this.within(elapse + seconds * this.speedOf(item.playListId));
@@ -316,7 +342,7 @@ export class Player {
   /** Saves the position and progress of the current track. */
   private remember(): void {
     const { item, elapse } = this.saved;
-    if (!item || this.state === 'loading') {
+    if (!item || !this.hasSound) {
       return;
     }
     this.saved.places[item.trackId] = elapse;

@@ -1,13 +1,22 @@
 import { type AlbumFacts, SAMPLE_PODCASTS } from '../data/albums';
 import { lastOpenTrack } from './albumFacts';
-import type { Listened } from './changes';
+import { type Listened, setByViewer } from './changes';
 import { DAY, weekStart } from './days';
 import { ACCOUNTS } from './people';
+import { savedState } from './savedState';
 import type { State } from './state';
 import { readTrackId, trackExists, trackId, trackIdsOf } from './trackIds';
 import { durationOf } from './tracks';
 
 const WEEK = 7 * DAY;
+
+/** Seconds that the users have played since the world was created, by track id and vid. */
+const played = savedState('played', (): Record<string, Record<number, number>> => ({}));
+
+export function addPlayed(state: State, vid: number, trackId: string, seconds: number): void {
+  const before = played(state)[trackId]?.[vid] ?? 0;
+  setByViewer(played(state), trackId, vid, before + seconds);
+}
 
 /**
  * Initial subscriptions: everybody has a few albums and is somewhere in the middle of each. Albums on the
@@ -89,11 +98,19 @@ export function heardShare(state: State, vid: number, album: AlbumFacts): number
   return ids.length > 0 ? heard / ids.length : 0;
 }
 
+const secondsFromStart = (state: State, vid: number, album: AlbumFacts, id: string) =>
+  ((listenedFromStart(state, vid, id)?.progress ?? 0) * durationOf(state, album, id)) / 100_000;
+
+/** Unlike the progress, this leaves out what was jumped over. */
+const secondsHeard = (state: State, vid: number, album: AlbumFacts, id: string) =>
+  secondsFromStart(state, vid, album, id) + (played(state)[id]?.[vid] ?? 0);
+
 /** Returns how many seconds of the album a user has heard, and since when. Undefined if none. */
-export function heardOfAlbum(state: State, vid: number, album: AlbumFacts, how = listened) {
+export function heardOfAlbum(state: State, vid: number, album: AlbumFacts, secondsOf = secondsHeard) {
   const places = trackIdsOf(state, album).flatMap((id) => {
-    const { progress, time } = how(state, vid, id) ?? {};
-    return progress && time ? [{ time, seconds: (progress * durationOf(state, album, id)) / 100_000 }] : [];
+    const seconds = secondsOf(state, vid, album, id);
+    const time = seconds > 0 && listened(state, vid, id)?.time;
+    return time ? [{ time, seconds }] : [];
   });
   if (places.length === 0) {
     return undefined;
@@ -109,7 +126,7 @@ export const heardFromStart = (state: State, vid: number): number =>
   state.remember(`heard/${vid}`, () => {
     const seconds = state.albums
       .filter((album) => placeFromStart(state, vid, album))
-      .map((album) => heardOfAlbum(state, vid, album, listenedFromStart)?.seconds ?? 0);
+      .map((album) => heardOfAlbum(state, vid, album, secondsFromStart)?.seconds ?? 0);
     return Math.floor(seconds.reduce((sum, each) => sum + each, 0) / 60) * 60;
   });
 

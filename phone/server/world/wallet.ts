@@ -2,7 +2,7 @@
 // Days and weeks are in local time. Guests have an account too, but no journal and no gifts.
 
 import { dayStart, daysSinceMonday, weekStart } from './days';
-import { heardFromStart } from './listening';
+import { addPlayed, heardFromStart } from './listening';
 import { ACCOUNTS } from './people';
 import { albumOfGift, receive } from './receivedAlbums';
 import { savedState } from './savedState';
@@ -161,8 +161,11 @@ export function walletActions(state: State) {
   return {
     /** Today's free listening time. */
     freeTime: (viewer: number) => freeTimeToday(state, viewer),
-    /** Adds seconds of listening, and of free time used, to today's. */
-    spendTime(viewer: number, { heard, used }: { heard: number; used: number }) {
+    /** Adds seconds of listening to today's and to the track's, and seconds of free time used to today's. */
+    spendTime(viewer: number, { heard, used, trackId }: { heard: number; used: number; trackId?: string }) {
+      if (trackId) {
+        addPlayed(state, viewer, trackId, heard);
+      }
       const day = today(viewer);
       day.heard += heard;
       day.used = Math.min(day.used + used, freeTimeToday(state, viewer).obtained);
