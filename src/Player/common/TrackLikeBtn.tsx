@@ -73,6 +73,7 @@ export default function TrackLikeBtn(props: TrackLikeBtnProps) {
         likeCount={trackInfoExtra?.likeCount}
         renderLikeComponent={renderLike}
         onChange={like}
+        disabled={!trackId}
         hitSlop={hitSlop}
         accessibilityProps={accessibilityProps}
       />

@@ -12,16 +12,18 @@ interface Options {
   onTrackFound(item: ScreenItem): void;
 }
 
-/** Minimum time in milliseconds between two load passes for an item that has failed to load. */
+/** Milliseconds for which the page may still show the previous item while the next one loads. */
+const ARRIVAL_TIME = 500;
+/** Minimum time in milliseconds between two load passes for an item that plays although it has failed to load. */
 const RETRY_DELAY = 5000;
 
-interface Loading {
+export interface Loading {
   /** Percentage of the track that the listener has heard. */
   progressOf(trackId?: string): number;
   /** The item's track has been deleted. */
   isDeleted: boolean;
-  /** The load pass for the item has ended. */
-  isSettled: boolean;
+  /** The item is new and still loading, so the page may show the previous one for a moment. */
+  isArriving: boolean;
   /** Cancels auto-play, for when playback has been started elsewhere. */
   skipAutoPlay(): void;
   /** Repeats the load pass, for an item that is playing although it has failed to load. */
@@ -42,8 +44,8 @@ interface Loading {
 export function usePlayItemLoading(item: ScreenItem, { autoPlay, onTrackFound }: Options): Loading {
   const [listenRecords, setListenRecords] = useState<ListenRecords>();
   const [deletedTrackId, setDeletedTrackId] = useState<string>();
-  const [settledTrackId, setSettledTrackId] = useState<string>();
-  const [failure, setFailure] = useState<{ trackId: string; status: LoadingStatus }>();
+  const [lateTrackId, setLateTrackId] = useState<string>();
+  const [load, setLoad] = useState<{ trackId: string; status: LoadingStatus }>();
   const requestedAt = useRef(0);
   const latest = useLatestRef({ item, onTrackFound });
   const isMounted = useIsMounted();
@@ -56,15 +58,17 @@ export function usePlayItemLoading(item: ScreenItem, { autoPlay, onTrackFound }:
         next.remote || previous?.trackId !== next.trackId ? next : { ...next, remote: previous.remote },
       ),
     onDeleted: setDeletedTrackId,
-    onFailed: (trackId) => setFailure({ trackId, status: 'fail' }),
-    onSettled: setSettledTrackId,
+    onLoaded: (trackId) => setLoad({ trackId, status: 'idle' }),
+    onFailed: (trackId) => setLoad({ trackId, status: 'fail' }),
   }));
 
   const { playListType, playListId, albumId, trackId } = item;
   useEffect(() => {
     requestedAt.current = Date.now();
-    setFailure(undefined);
+    setLoad(undefined);
     runLoadPass({ playListType, playListId, albumId, trackId }, page);
+    const timer = setTimeout(() => setLateTrackId(trackId), ARRIVAL_TIME);
+    return () => clearTimeout(timer);
   }, [page, playListType, playListId, albumId, trackId]);
 
   const progressOf = useCallback((id?: string) => heardPercent(listenRecords, id), [listenRecords]);
@@ -82,17 +86,18 @@ export function usePlayItemLoading(item: ScreenItem, { autoPlay, onTrackFound }:
   const retry = useCallback(() => {
     const shown = page.shownItem();
     if (shown) {
-      setFailure({ trackId: shown.trackId, status: 'loading' });
+      setLoad({ trackId: shown.trackId, status: 'loading' });
       runLoadPass(shown, page);
     }
   }, [page]);
+  const status = load?.trackId === trackId ? load.status : 'idle';
   return {
     progressOf,
     isDeleted: deletedTrackId === trackId,
-    isSettled: settledTrackId === trackId,
+    isArriving: lateTrackId !== trackId && status === 'idle',
     skipAutoPlay,
     reload,
-    status: failure?.trackId === trackId ? failure.status : 'idle',
+    status,
     retry,
   };
 }

@@ -95,6 +95,17 @@ test('a late answer is stored for its own album, and not shown for another', asy
   expect(queries().at(-1)).toBe('a3 s3');
 });
 
+test('at the end of a stored list, a first page that has failed is requested again', async () => {
+  phone.storage.set(storeOf('a1'), answer('ab'));
+  phone.serve(PATH, () => Promise.reject(new Error('no network')));
+  const { names, loadMore } = await open('a1');
+  await loadMore();
+  expect(phone.calls('getCGI')).toHaveLength(2);
+  phone.serve(PATH, ({ sessionId }) => (sessionId ? answer('cd') : answer('ab')));
+  await loadMore();
+  expect(names()).toEqual(['ab', 'cd']);
+});
+
 test.each<[string, object | null, unknown, boolean, number, string[], number]>([
   ['the last answer stays when the network fails', answer('ab'), null, true, 1, ['ab'], FAILED],
   ['an answer without groups', answer('ab'), { subList: [], hasMore: false }, true, 1, ['ab'], FAILED],

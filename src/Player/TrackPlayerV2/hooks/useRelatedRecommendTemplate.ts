@@ -30,6 +30,8 @@ interface RecommendRequest {
   sessionId: string;
   /** The end of the list was reached before the session id was known. */
   isMoreWanted?: boolean;
+  /** Requests the first page again. Set after it has failed. */
+  repeat?(): void;
 }
 
 /** Only the first group of an answer is shown. */
@@ -62,7 +64,9 @@ export function useRelatedRecommendTemplate(albumId: string, from: string, force
     const request = latest.current;
     if (!request?.sessionId) {
       console.log('fetchRelatedRecommend loadMore warning');
-      if (request) {
+      if (request?.repeat) {
+        request.repeat();
+      } else if (request) {
         request.isMoreWanted = true;
       }
       return;
@@ -84,44 +88,48 @@ export function useRelatedRecommendTemplate(albumId: string, from: string, force
     });
   }, [albumId, from, paging]);
 
-  const load = useCallback(async () => {
-    const request: RecommendRequest = { isLatest: requests.begin(), sessionId: '' };
-    latest.current = request;
-    paging.reset();
-    if (!albumId) {
-      return;
-    }
-    const key = `/album/relaterecommend_${from}_${albumId}`;
-    const stored = await LKStorage.getAnswer<RelatedAnswer>(key);
-    if (stored && request.isLatest()) {
-      setState((previous) => withAnswer(previous, stored));
-    }
-    if (!force && (stored || (await LKStorage.getObject(trackPlayerRecommendRedPoint)))) {
-      return;
-    }
-    try {
-      const answer = await TrackPlayerApi.fetchRelatedRecommend(albumId, from, '');
-      if (!answer) {
-        console.log('fetchRelatedRecommend res empty');
-        throw new Error('no answer');
-      }
-      logFailure(LKStorage.setObject(key, answer), 'keep related recommend failed');
-      if (!request.isLatest()) {
+  const load = useCallback(
+    async (isRepeat = false) => {
+      const request: RecommendRequest = { isLatest: requests.begin(), sessionId: '', isMoreWanted: isRepeat };
+      latest.current = request;
+      paging.reset();
+      if (!albumId) {
         return;
       }
-      setState((previous) => ({ ...withAnswer(previous, answer), hasMore: Boolean(answer.hasMore) }));
-      request.sessionId = answer.sessionId ?? '';
-      if (!request.sessionId) {
-        console.log('fetchRelatedRecommend no sessionId');
-      } else if (request.isMoreWanted && answer.hasMore) {
-        loadMore();
+      const key = `/album/relaterecommend_${from}_${albumId}`;
+      const stored = isRepeat ? undefined : await LKStorage.getAnswer<RelatedAnswer>(key);
+      if (stored && request.isLatest()) {
+        setState((previous) => withAnswer(previous, stored));
       }
-    } catch {
-      if (request.isLatest()) {
-        setState((previous) => ({ ...previous, loadState: FAILED, hasFailed: true }));
+      if (!force && (stored || (await LKStorage.getObject(trackPlayerRecommendRedPoint)))) {
+        return;
       }
-    }
-  }, [albumId, from, force, requests, paging, loadMore]);
+      try {
+        const answer = await TrackPlayerApi.fetchRelatedRecommend(albumId, from, '');
+        if (!answer) {
+          console.log('fetchRelatedRecommend res empty');
+          throw new Error('no answer');
+        }
+        logFailure(LKStorage.setObject(key, answer), 'keep related recommend failed');
+        if (!request.isLatest()) {
+          return;
+        }
+        setState((previous) => ({ ...withAnswer(previous, answer), hasMore: Boolean(answer.hasMore) }));
+        request.sessionId = answer.sessionId ?? '';
+        if (!request.sessionId) {
+          console.log('fetchRelatedRecommend no sessionId');
+        } else if (request.isMoreWanted && answer.hasMore) {
+          loadMore();
+        }
+      } catch {
+        if (request.isLatest()) {
+          request.repeat = () => logFailure(load(true), 'related recommend failed');
+          setState((previous) => ({ ...previous, loadState: FAILED, hasFailed: true }));
+        }
+      }
+    },
+    [albumId, from, force, requests, paging, loadMore],
+  );
 
   useEffect(() => {
     logFailure(load(), 'related recommend failed');

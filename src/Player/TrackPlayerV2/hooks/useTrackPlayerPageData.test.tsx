@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { type PlayItem, PlayListType } from 'src/Common/Interface/iPlayer';
+import type { HostEvent } from 'src/Common/hostEvents';
+import { type PlayItem, PlayListType, PlayStatus } from 'src/Common/Interface/iPlayer';
 import { NativeModelProvider } from 'src/Common/NativeModelManager';
 import { supportedTemplates } from 'src/Core/dataSchema';
 import { act, emit, pass, renderHook, waitFor } from 'tests/screenTest';
@@ -113,21 +114,41 @@ test('an answer for an earlier item is ignored', async () => {
   expect(sent('triggerAutoPlay')).toEqual([]);
 });
 
-test('a playing track that has failed to load can be paused, and is loaded again', async () => {
-  const { data, settled, follow } = await open({ albumId: 'a1', trackId: 't1001' });
-  await settled();
+describe('without a network, the page that has moved on', () => {
   const next = { ...otherAlbum, playListId: 'a1', albumId: 'a1', trackId: 't1002' };
-  phone.serve('/track/info', () => Promise.reject(new Error('timeout')));
-  await follow(next);
-  await settled();
-  expect(data()).toMatchObject({ currentPlayItem: next, trackInfo: { trackId: 't1001' } });
+  const signsOfLife: [string, HostEvent][] = [
+    ['is played', { subevent: 'PlayerStatusToRN', status: PlayStatus.PlayStatus_Loading, ...next }],
+    ['is shown again', { subevent: 'ExposedPage', rnAppId: 7, isExposed: true }],
+    ['is on the screen when the app is opened again', { subevent: 'DidBecomeActive' }],
+  ];
 
-  phone.serve('/track/info', null);
-  const now = Date.now();
-  jest.spyOn(Date, 'now').mockReturnValue(now + 5000);
-  await emit({ subevent: 'PlayerStatusToRN', status: 'playing', ...next });
+  test.each(signsOfLife)('shows nothing of the last track, and loads when it %s', async (_, event) => {
+    const { data, settled, follow } = await open({ albumId: 'a1', trackId: 't1001' });
+    await settled();
+    phone.serve('/track/info', () => Promise.reject(new Error('timeout')));
+    await follow(next);
+    await settled();
+    expect(data()).toMatchObject({ status: 'fail', currentPlayItem: next, albumInfo: { albumId: 'a1' } });
+    expect([data().trackInfo, data().trackInfoExtra]).toEqual([undefined, undefined]);
+
+    phone.serve('/track/info', null);
+    const now = Date.now();
+    jest.spyOn(Date, 'now').mockReturnValue(now + 5000);
+    await emit(event);
+    await settled();
+    expect([data().status, data().trackInfo?.trackId]).toEqual(['idle', 't1002']);
+  });
+});
+
+test('a track whose album has failed to load offers the retry', async () => {
+  phone.serve('/album/info', () => Promise.reject(new Error('timeout')));
+  const { data, settled } = await open({ albumId: 'a1', trackId: 't1001' });
   await settled();
-  expect(data().trackInfo?.trackId).toBe('t1002');
+  expect([data().status, data().trackInfo?.trackId, data().albumInfo]).toEqual(['fail', 't1001', undefined]);
+  phone.serve('/album/info', null);
+  await act(() => data().retry());
+  await settled();
+  expect([data().status, data().albumInfo?.albumId]).toEqual(['idle', 'a1']);
 });
 
 test.each<[string, (reply: (() => unknown) | null) => void]>([

@@ -12,7 +12,7 @@ import { useCloseWhen } from 'src/Core/hooks/useCloseWhen';
 import type { ScreenItem } from '../utils/playItemRequests';
 import { nextShown, type ShownRecords } from '../utils/shownRecords';
 import { usePaidTracks } from './usePaidTracks';
-import { usePlayItemLoading } from './usePlayItemLoading';
+import { type Loading, usePlayItemLoading } from './usePlayItemLoading';
 
 /** Props from the host, in addition to those that every screen gets. */
 export interface TrackPlayerProps extends InitialProps {
@@ -41,7 +41,7 @@ export interface TrackPlayerPageData extends ShownRecords {
   initialProgress: number;
   /** The reason why nothing can be played. Empty if there is none. */
   emptyViewEmptyTitle: string;
-  /** Load status. Always "idle" once a track is known. */
+  /** Load status. Always "idle" once the item's track and album are shown. */
   status: LoadingStatus;
   retry(): void;
   /** The viewer has bought the track. */
@@ -76,12 +76,17 @@ function useCloseWhenDeleted(trackId: string, rnAppId: Id | undefined): void {
   useCloseWhen(deletedId === trackId, rnAppId);
 }
 
-function useReloadOnPlay(missingTrackId: string, reload: () => void): void {
-  useHostEvent('PlayerStatusToRN', ({ status, trackId }) => {
-    if (missingTrackId && status === 'playing' && trackId === missingTrackId) {
-      reload();
-    }
-  });
+/** Repeats a failed load when the track is played and when the viewer returns to the page. */
+function useReloadAfterFailure(
+  hasFailed: boolean,
+  trackId: string,
+  rnAppId: Id | undefined,
+  loading: Loading,
+) {
+  const { reload, retry } = loading;
+  useHostEvent('PlayerStatusToRN', (player) => hasFailed && player.trackId === trackId && reload());
+  useHostEvent('ExposedPage', rnAppId, ({ isExposed }) => hasFailed && isExposed && retry());
+  useHostEvent('DidBecomeActive', () => hasFailed && retry());
 }
 
 /**
@@ -111,7 +116,7 @@ export function useTrackPlayerPageData(props: TrackPlayerProps): TrackPlayerPage
     autoPlay: Boolean(autoPlay) && !alreadyAutoPlay,
     onTrackFound: moveTo,
   });
-  const { progressOf, isDeleted, isSettled, skipAutoPlay, reload, retry } = loading;
+  const { progressOf, isDeleted, isArriving, skipAutoPlay, retry } = loading;
   const handlePlayItemChanged = useCallback(
     (next: PlayItem) => {
       if (next.playListType && next.playListId && next.trackId) {
@@ -125,19 +130,18 @@ export function useTrackPlayerPageData(props: TrackPlayerProps): TrackPlayerPage
 
   const [track, isReadingTrack] = useNativeModel(['trackInfo', 'trackInfoExtra'], trackId);
   const isItsTrack = track?.trackInfo?.trackId === trackId;
-  useReloadOnPlay(isItsTrack ? '' : trackId, reload);
   const [album, isReadingAlbum] = useNativeModel(
     ['albumInfo', 'albumInfoExtra'],
     (isItsTrack && track?.trackInfo?.albumId) || albumId,
   );
   const [trackListInfo] = useNativeModel('trackList', playListId);
   const [previous, setPrevious] = useState<ShownRecords>({});
-  const shown = nextShown(previous, { item, records: { ...track, ...album }, isSettled, isDeleted });
+  const shown = nextShown(previous, { item, records: { ...track, ...album }, isArriving, isDeleted });
   if (shown !== previous) {
     setPrevious(shown);
   }
 
-  // The host plays the next track while that is still loading, so the controls already refer to it.
+  // The host plays the next track while that is still loading, so the playback controls already refer to it.
   const hasArrived = shown.trackInfo?.trackId === trackId;
   const shownAlbumId = (hasArrived && shown.albumInfo?.albumId) || albumId;
   const currentPlayItem = useMemo(
@@ -152,7 +156,8 @@ export function useTrackPlayerPageData(props: TrackPlayerProps): TrackPlayerPage
   const initialProgress = progressOf(trackId);
   const emptyViewEmptyTitle = emptyTitle(shown, isDeleted);
   const isPaid = usePaidTracks(albumId).includes(trackId);
-  const status = shown.trackInfo ? 'idle' : loading.status;
+  const status = hasArrived && shown.albumInfo ? 'idle' : loading.status;
+  useReloadAfterFailure(status === 'fail', trackId, rnAppId, loading);
   return useMemo(
     () => ({
       ...shown,

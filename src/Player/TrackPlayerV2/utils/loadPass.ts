@@ -37,10 +37,10 @@ export interface LoadingPage {
   /** `remote` is missing if the pass did not request it. */
   onListenRecords(listenRecords: ListenRecords): void;
   onDeleted(trackId: string): void;
+  /** All requests have succeeded. */
+  onLoaded(trackId: string): void;
   /** A request has failed, or there is no track to play. Not called for a deleted track. */
   onFailed(trackId: string): void;
-  /** The pass has ended, successfully or not. */
-  onSettled(trackId: string): void;
 }
 
 /** Reports the visit, and starts playback if it is still wanted. */
@@ -103,6 +103,9 @@ export async function runLoadPass(requested: ScreenItem, page: LoadingPage): Pro
         memory.loadedTrackId = trackId;
       }
     }
+    if (isShown()) {
+      page.onLoaded(trackId);
+    }
   } catch (error) {
     if (!isShown()) {
       return;
@@ -115,10 +118,6 @@ export async function runLoadPass(requested: ScreenItem, page: LoadingPage): Pro
         // The page still shows the album's cover above the message.
         logFailure(TrackPlayerApi.fetchAlbumEntity(albumId), '[TrackPlayer] fetch album failed');
       }
-    }
-  } finally {
-    if (isShown()) {
-      page.onSettled(trackId);
     }
   }
 }

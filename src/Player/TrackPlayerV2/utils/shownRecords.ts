@@ -1,5 +1,6 @@
 // Decides which records the player page shows. They arrive one by one, and a track's title must never appear
-// beside another track's album. So the old records stay until both new ones have arrived.
+// beside another track's album. So the old records stay until both new ones have arrived. If that takes long or
+// fails, the page shows what it has of the new item, and nothing of the old one.
 
 import type { PlayItem } from 'src/Common/Interface/iPlayer';
 import type {
@@ -20,33 +21,28 @@ interface Update {
   item: PlayItem;
   /** Records from the entity cache. Some may still belong to the previous item. */
   records: ShownRecords;
-  /** The load pass for the item has ended. */
-  isSettled: boolean;
+  /** The item is so new that the page may still show the previous one. */
+  isArriving: boolean;
   /** The track has been deleted. */
   isDeleted: boolean;
 }
 
 export function nextShown(
   shown: ShownRecords,
-  { item, records, isSettled, isDeleted }: Update,
+  { item, records, isArriving, isDeleted }: Update,
 ): ShownRecords {
   const { trackInfo, trackInfoExtra, albumInfo, albumInfoExtra } = records;
-  if (isDeleted) {
-    const isItsAlbum = Boolean(item.albumId) && albumInfo?.albumId === item.albumId;
-    return same(shown, isItsAlbum ? { albumInfo, albumInfoExtra } : {});
-  }
-  if (!trackInfo?.trackId || trackInfo.trackId !== item.trackId) {
+  const hasTrack = !isDeleted && Boolean(trackInfo?.trackId) && trackInfo?.trackId === item.trackId;
+  const albumId = hasTrack ? trackInfo?.albumId : item.albumId;
+  const hasAlbum = Boolean(albumId) && albumInfo?.albumId === albumId;
+  const isEnough = isDeleted || (hasTrack && (hasAlbum || !shown.albumInfo));
+  if (isArriving && !isEnough) {
     return shown;
   }
-  const track = { trackInfo, trackInfoExtra };
-  const { albumId } = trackInfo;
-  if (albumInfo?.albumId && albumInfo.albumId === albumId) {
-    return same(shown, { ...track, albumInfo, albumInfoExtra });
-  }
-  if (shown.albumInfo && shown.albumInfo.albumId === albumId) {
-    return same(shown, { ...shown, ...track });
-  }
-  return shown.albumInfo && !isSettled ? shown : same(shown, track);
+  return same(shown, {
+    ...(hasTrack && { trackInfo, trackInfoExtra }),
+    ...(hasAlbum && { albumInfo, albumInfoExtra }),
+  });
 }
 
 const fields = ['trackInfo', 'trackInfoExtra', 'albumInfo', 'albumInfoExtra'] as const;

@@ -108,6 +108,8 @@ export default function MainPlayer(props: MainPlayerProps) {
     albumInfoExtra,
     initialProgress,
   });
+  // The track in the host's player can be paused even if its title has failed to load.
+  const isControllable = Boolean(trackInfo) || playback.isCurrentTrack;
   const [hasUnlock] = useFriendUnlock(albumId ?? '');
   const sizes = usePlayerModuleStyle(useWindowHeightWithProvider(), hasUnlock);
   const { isLandscape, paddingHorizontal, gapReduction, ...layout } = arrange({ width, height }, sizes);
@@ -219,8 +221,8 @@ export default function MainPlayer(props: MainPlayerProps) {
             {...playback}
             darkMode={darkMode}
             seeking={player.seeking}
-            albumId={trackInfo ? currentPlayItem.albumId : undefined}
-            trackId={trackInfo ? currentPlayItem.trackId : undefined}
+            albumId={isControllable ? currentPlayItem.albumId : undefined}
+            trackId={isControllable ? currentPlayItem.trackId : undefined}
             playListType={playListType}
             playListId={playListId}
             albumInfo={albumInfo}

@@ -66,6 +66,12 @@ test('a like stays with its track', async () => {
   screen.getByText('7');
 });
 
+test('a track that has not loaded cannot be liked', async () => {
+  await show({ trackInfo: undefined });
+  await press('点赞');
+  expect(screen.queryByText('1')).toBeNull();
+});
+
 test('nothing is liked if the viewer has to log in first', async () => {
   phone.answer('showGuestOrAccountLoginAlert', () => true);
   await show({ trackInfoExtra: { likeCount: 7 } });
