@@ -71,6 +71,26 @@ journey(
 );
 
 journey(
+  'rows that come after all others have been deleted have no selection circles',
+  '?empty=1',
+  async ({ page }) => {
+    await openScreen(page, 'RNMyListenInfoList');
+    await shown(page, '管理').click();
+    await shown(page, '全选').click();
+    const deleted = await page.getByTestId(ROW).first().textContent();
+    await shown(page, '删 除').click();
+    await shown(page, '管理').waitFor();
+    const row = page.getByTestId(ROW).filter({ visible: true }).first();
+    await row.waitFor();
+    expect(await row.textContent()).not.toBe(deleted);
+    await page.waitForFunction(
+      (circle) => circle && getComputedStyle(circle).opacity === '0',
+      await row.locator('> *').first().elementHandle(),
+    );
+  },
+);
+
+journey(
   'a history of a thousand albums keeps few rows, and scrolling leaves them alone',
   '?empty=1',
   async ({ page }) => {

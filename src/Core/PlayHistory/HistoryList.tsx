@@ -1,15 +1,7 @@
 import type { Colour } from 'src/Common/utils/ThemeManager';
 // The list of both history screens: the screen's own header, then the history card with its edit mode.
 
-import {
-  type ComponentType,
-  type ReactNode,
-  type Ref,
-  useCallback,
-  useEffect,
-  useMemo,
-  useState,
-} from 'react';
+import { type ComponentType, type ReactNode, type Ref, useCallback, useEffect, useMemo } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
 import LKRecyclerListView, { type RecyclerListHandle } from 'src/Common/components/LKRecyclerListView';
@@ -56,8 +48,11 @@ interface HistoryListProps {
 const pinnedRows = [PINNED_ROW];
 const noItems: PlayHistoryItem[] = [];
 
-function useEditProgress(editing: boolean): Animated.Value {
-  const [progress] = useState(() => new Animated.Value(0));
+/** Returns a value that is animated from 0 to 1 when the edit mode begins, and back when it ends. */
+function useEditProgress(editing: boolean, isEmpty: boolean): Animated.Value {
+  // An animation stops when the last row that uses its value unmounts. Later rows need a new value.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `editing` only gives the initial value
+  const progress = useMemo(() => new Animated.Value(Number(editing)), [isEmpty]);
   useEffect(() => {
     Animated.timing(progress, {
       toValue: Number(editing),
@@ -86,7 +81,7 @@ export default function HistoryList(props: HistoryListProps) {
   const dataProvider = useDataProvider(rows, rowHasChanged, (index) => rows[index].id);
   const layoutProvider = useLayoutProvider(width, props.topInset, dataProvider, props.headHeight);
   const [externalData, onScrollOffset] = useTopBarBackgroundEvent(useRNAppId(), props.moduleName, 0);
-  const editProgress = useEditProgress(editing);
+  const editProgress = useEditProgress(editing, items.length === 0);
   const selected = useMemo(() => new Set(selectedAlbumIds), [selectedAlbumIds]);
   const isAllSelected = items.length > 0 && items.every((item) => selected.has(albumIdOf(item)));
 

@@ -43,7 +43,7 @@ export function usePlayHistoryData(onEditing?: (editing: boolean) => void) {
   const [editing, setEditing] = useState(false);
   const [selectedAlbums, setSelected] = useState<PlayHistoryItem[]>([]);
   const selectedAlbumIds = useMemo(() => selectedAlbums.map(albumIdOf), [selectedAlbums]);
-  const latest = useLatestRef({ selectedAlbumIds, onEditing });
+  const latest = useLatestRef({ selectedAlbumIds, onEditing, emptyViewLoadingStatus });
   const loadingMore = useRef(false);
   const hasLoadMore = useRef(false);
   const loadingTip = useDelayCallback(TIP_KEY);
@@ -140,6 +140,20 @@ export function usePlayHistoryData(onEditing?: (editing: boolean) => void) {
       }
     }
 
+    /** For each time the screen is shown. */
+    function refresh(): void {
+      if (latest.current.emptyViewLoadingStatus === 'fail') {
+        loadAndSyncPlayHistoryData();
+        return;
+      }
+      const logError = (error: unknown) => console.log('PlayHistory sync failed', error);
+      // A new first page would drop further pages that the viewer has scrolled to.
+      if (!hasLoadMore.current) {
+        syncData().catch(logError);
+      }
+      syncTimeWalletData().catch(logError);
+    }
+
     function loadMoreData(): void {
       const last = currentItems().at(-1);
       if (!last) {
@@ -212,6 +226,7 @@ export function usePlayHistoryData(onEditing?: (editing: boolean) => void) {
 
     return {
       loadAndSyncPlayHistoryData,
+      refresh,
       syncData,
       syncTimeWalletData,
       loadMoreData,
@@ -233,10 +248,7 @@ export function usePlayHistoryData(onEditing?: (editing: boolean) => void) {
     emptyViewLoadingStatus,
     emptyViewIsEmpty,
     loadingMore,
-    /**
-     * True once a further page has been requested. A new first page would then drop rows that the viewer has
-     * scrolled to.
-     */
+    /** True once a further page has been requested. */
     hasLoadMore,
     editing,
     selectedAlbums,

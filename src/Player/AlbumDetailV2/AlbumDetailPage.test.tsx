@@ -52,6 +52,17 @@ test.each([
   expect(asked('/mine')).toEqual([]);
 });
 
+test('back on the page, the viewer goes on with the track that was heard meanwhile', async () => {
+  phone.answer('PlayerCommandToNative', () => {});
+  phone.answer('getAlbumListenHistory', () => ({ trackId: 't169001', progress: 50, duration: 600 }));
+  await open('a169');
+  phone.answer('getAlbumListenHistory', () => ({ trackId: 't169004', progress: 50, duration: 600 }));
+  await act(() => phone.emit({ subevent: 'ExposedPage', rnAppId: 4, isExposed: true }));
+  await pass();
+  await fireEvent.press(screen.getByTestId('ViewID_PlayerDetailPlayButton'));
+  expect(phone.calls('PlayerCommandToNative').at(-1)?.params.trackId).toBe('t169004');
+});
+
 test('the stored copy is shown until the host has the album, and a track that never arrives is requested once', async () => {
   await (await open('a169')).unmountAsync();
   phone.entities.remove('albumInfo', ['a169']);

@@ -39,19 +39,15 @@ const Page = withEmptyViewWrapper(({ data }: { data: PlayHistoryData }) => {
   );
 });
 
-const logSyncError = (error: unknown) => console.log('PlayHistory sync failed', error);
-
 function PlayHistory(props: HostProps) {
   const rnAppId = readId(props.rnAppId);
   const data = usePlayHistoryData();
   useMountEvent(rnAppId, moduleName);
   useJournalButton(rnAppId);
-  useHostEvent('ExposedPage', rnAppId, ({ isExposed }) => {
-    if (isExposed && !data.hasLoadMore.current) {
-      data.syncData().catch(logSyncError);
-    }
-  });
-  useHostEvent('FreeTimeCircleRemainTimeChanged', () => data.syncTimeWalletData().catch(logSyncError));
+  useHostEvent('ExposedPage', rnAppId, ({ isExposed }) => isExposed && data.refresh());
+  useHostEvent('FreeTimeCircleRemainTimeChanged', () =>
+    data.syncTimeWalletData().catch((error) => console.log('PlayHistory sync failed', error)),
+  );
 
   return (
     <NativePropsProvider nativeProps={props}>

@@ -1,5 +1,5 @@
 import { Platform } from 'react-native';
-import { emit, links, mountScreen, pass, reports, requestsTo, screen, tap } from 'tests/screenTest';
+import { emit, expose, links, mountScreen, pass, reports, requestsTo, screen, tap } from 'tests/screenTest';
 import { componentContainer } from './index';
 
 afterEach(() => {
@@ -38,6 +38,17 @@ test('a short history is loaded again each time the page is shown, and its rows 
   expect(links()).toEqual([
     'orvia://audioPlayer?ps=0&utm_source=history&trackId=t1&resourceType=1&albumId=a1',
   ]);
+});
+
+test('after a failed first load, a return to the page loads all of it', async () => {
+  phone.device({ network: 'none' });
+  await mountScreen(componentContainer);
+  screen.getByText('加载失败 · 重试');
+  phone.device({ network: 'good' });
+  await expose();
+  await pass(1000);
+  screen.getByText('浏览记录');
+  expect(screen.getAllByText(/^本周收听/)).toHaveLength(2);
 });
 
 test('on Android the host hides its bars after a delay, unless the manage mode ends before', async () => {

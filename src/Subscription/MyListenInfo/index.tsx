@@ -48,12 +48,7 @@ function MyListenInfo(props: HostProps) {
     if (!isExposed) {
       return;
     }
-    if (!data.hasLoadMore.current) {
-      data.syncData().catch((error) => console.log('PlayHistory ExposedPage syncData Error', error));
-    }
-    data
-      .syncTimeWalletData()
-      .catch((error) => console.log('PlayHistory ExposedPage syncData timewalletData Error', error));
+    data.refresh();
     BridgeManager.getAppInfo().then(saveUserCopy, (error) => console.log('getAppInfo error', error));
   });
 

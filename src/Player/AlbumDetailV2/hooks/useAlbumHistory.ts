@@ -1,23 +1,33 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
 import type { AlbumListenHistory } from 'src/Common/hostRecords';
 import type { AlbumInfo } from 'src/Common/NativeModelManager/records';
+import { useHostEvent } from 'src/Common/useHostEvent';
+import { useRNAppId } from 'src/Core/context/NativePropsContext';
+import { useLatestRequest } from 'src/Core/utils/async';
 import { isLocalHistoryAvaliable } from '../utils/albumDetailDataParser';
 
-/** The track that the viewer heard last. An outdated history is ignored, and the earlier one stays. */
+/**
+ * The track that the viewer heard last. Loaded again whenever the page is shown, because the viewer may have
+ * listened on in between. An outdated history is ignored, and the earlier one stays.
+ */
 export function useAlbumHistory(albumInfo: AlbumInfo): AlbumListenHistory | undefined {
   const [history, setHistory] = useState<AlbumListenHistory>();
-  useEffect(() => {
+  const requests = useLatestRequest();
+  const load = useCallback(() => {
+    const isLatest = requests.begin();
     BridgeManager.getAlbumListenHistory(albumInfo.albumId ?? '').then(
       (answer) => {
         const isValid = isLocalHistoryAvaliable(answer, albumInfo.profileOrder);
         console.log('[AlbumDetail] localHistory', answer, isValid);
-        if (isValid) {
+        if (isValid && isLatest()) {
           setHistory(answer);
         }
       },
       (error) => console.log('[AlbumDetail] get listen history failed', error),
     );
-  }, [albumInfo]);
+  }, [albumInfo, requests]);
+  useEffect(load, [load]);
+  useHostEvent('ExposedPage', useRNAppId(), ({ isExposed }) => isExposed && load());
   return history;
 }
