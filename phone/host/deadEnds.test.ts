@@ -149,15 +149,32 @@ test.each(ACCOUNTS)('every link in the sample world leads the %s to a page with 
   expect(dead).toEqual([]);
 });
 
-test('every host method and player command that a screen uses is simulated', async () => {
+/** Returns the host methods that these functions of the bridge call. */
+function hostMethods(functions: string[]): string[] {
   const bridge = BridgeManager as unknown as Record<string, (...given: unknown[]) => void>;
-  for (const name of inCode(/(?:BridgeManager|NativeBridge)\s*\.(?!native|\w+EventListener)(\w+)/g)) {
+  phone.clearCalls();
+  for (const name of functions.filter((name) => !/^native|EventListener$/.test(name))) {
     bridge[name]({}, []);
   }
-  const methods = [
-    ...phone.calls().map(({ method }) => method),
-    ...inCode(/\.native\w+Callback(?:<[^(]*>)?\(\s*'(\w+)'/g),
-  ].filter((method) => method !== 'PlayerCommandToNative');
+  return [...new Set(phone.calls().map(({ method }) => method))];
+}
+
+const usedMethods = () => hostMethods(inCode(/(?:BridgeManager|NativeBridge)\s*\.(\w+)/g));
+
+test('the page for whoever builds the native host names every host method, and says which are not used', () => {
+  // A method that is called by its name is missing in the bridge, which is the list of host methods.
+  expect(inCode(/\.(native\w+Callback)\b/g)).toEqual([]);
+  const page = readFileSync(path.join(SRC, '../docs/host.md'), 'utf8');
+  const [, used, unused] = /\n\| family(.*)\nNo screen calls (.*?)\n/s.exec(page) ?? [];
+  const names = (text: string) => Array.from(text.matchAll(/`(\w+)`/g), ([, name]) => name);
+  const methods = usedMethods();
+  expect(methods.filter((method) => !['navigateToURL', ...names(used)].includes(method))).toEqual([]);
+  const others = hostMethods(Object.keys(BridgeManager)).filter((method) => !methods.includes(method));
+  expect(names(unused)).toEqual(others.sort());
+});
+
+test('every host method and player command that a screen uses is simulated', async () => {
+  const methods = usedMethods().filter((method) => method !== 'PlayerCommandToNative');
   const commands = inCode(/command: [^,\n]*PlayerCommand\.(\w+)/g).map(
     (name) => PlayerCommand[name as keyof typeof PlayerCommand],
   );

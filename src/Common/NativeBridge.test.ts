@@ -21,8 +21,8 @@ beforeEach(() => {
   jest.spyOn(console, 'log').mockImplementation(() => {});
 });
 
-it('offers all 96 operations', () => {
-  expect(Object.keys(BridgeManager)).toHaveLength(96);
+it('offers all 97 operations', () => {
+  expect(Object.keys(BridgeManager)).toHaveLength(97);
 });
 
 describe('what reaches the host', () => {

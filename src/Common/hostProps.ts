@@ -14,7 +14,12 @@ export interface SafeAreaInsets {
 export interface ScreenDimensions {
   width: number;
   height: number;
+  /** Height of the status bar and the navigation bar together. */
   insetTop: number;
+  /**
+   * What covers the page's lower end: the safe area, and on a tab the tab bar and the mini player while they
+   * are visible.
+   */
   insetBottom: number;
   /** Shown modally: the navigation bar has a dismiss icon in place of the back icon. */
   presentMode: boolean;
@@ -22,6 +27,7 @@ export interface ScreenDimensions {
   presentStyle: boolean;
   statusBarHeight: number;
   navigationBarHeight: number;
+  /** The safe area at the bottom alone, for sheets that cover the host's bars. */
   modalInsetBottom: number;
   safeAreaInsets: SafeAreaInsets;
 }

@@ -8,11 +8,22 @@ export interface AppInfo {
   user?: { vid?: number; name?: string; avatar?: string; type?: number };
   version?: string;
   darkMode?: boolean;
+  /** A guest has an id too, but no account. */
   isGuest?: boolean;
   /** iOS only. */
   isEmailLogin?: boolean;
   memberInfo?: { isMember?: boolean };
   deviceId?: string;
+}
+
+/** Switches that the host gets from its server. Each value is a text. */
+export interface Features {
+  /** "0": free offers are shared to the Vimmel feed. Otherwise they are shared to a friend. */
+  share_to_mivo_friend?: string;
+  /** Nobody can apply for a podcast, unless this is "0" or missing. */
+  compliance_apply_podcast_disable?: string;
+  /** If not empty, the offer to open a podcast leads to the creator home. */
+  podcast_profile_author_vid?: string;
 }
 
 export interface Tip {
@@ -26,7 +37,7 @@ export interface Alert {
   alertId: string;
   title?: string;
   desc?: string;
-  /** `style` 1 highlights the action. */
+  /** The host's buttons. `style` 1 highlights one. */
   actions: { name: string; style: 0 | 1; actionId: string }[];
 }
 
@@ -49,10 +60,13 @@ export interface NavigationProps {
   title?: { text: string };
   backgroundImage?: string;
   barBackgroundColor?: string;
+  /** The status bar has light text. */
   statusBarLightStyle?: boolean;
+  /** Whether the bar has a background, on Android. On iOS see `externalData` in `docs/host.md`. */
   showBgOnAndroid?: boolean;
 }
 
+/** A tap arrives as the host event "PageNavBarItemClicked" with the `itemTag`. */
 interface NavBarButton {
   itemTag: string;
   itemText: string;
@@ -72,10 +86,17 @@ export interface PicturePreview {
   urls: string[];
   targetIndex: number;
   thumbUrls?: string[];
-  /** Native view tags of the thumbnails, 0 where there is none. */
+  /**
+   * Native view tags of the thumbnails, 0 where there is none. The viewer's own profile sends 100 for its
+   * background and 101 for its avatar.
+   */
   reactTags?: number[];
   targetWidth?: number;
   targetHeight?: number;
+  /**
+   * Shows a button with `positiveButtonText`, with which the viewer replaces the background or the avatar.
+   * Afterwards the host sends "ProfileDidEditedNotifyEvent".
+   */
   showOperableButton?: boolean;
   positiveButtonText?: string;
   negativeButtonText?: string;
@@ -95,14 +116,26 @@ export interface OtherApp {
 }
 
 export interface RequestOptions {
+  /** Replaces the app's own server. No screen uses it. */
   host?: string;
-  /** Requests the server first, instead of returning what the host has stored. */
+  /**
+   * Without meaning for the host, which always asks the server. Only for chats does `sync` choose the source.
+   */
   sync?: boolean;
+  /** Not sent. */
   selectMode?: boolean;
 }
 
 /** Tells the host where an answer contains entities. See `Template` in `NativeModelManager/OVEntity.ts`. */
 export type Standard = object;
+
+/** Numbers, or texts with numbers. */
+export interface SubscribeTab {
+  /** The selected tab: 0 discover, 1 subscriptions, 2 me. */
+  appTabIndex?: number | string | null;
+  /** The selected page of the subscriptions: 0 updates, 1 history. */
+  subscribeTabIndex?: number | string | null;
+}
 
 export interface LocalExtra {
   type: string;
@@ -147,5 +180,9 @@ export interface AutoPlayInfo {
   trackId?: string;
   /** Percent. */
   progress?: number;
+  /**
+   * The device on which the track was heard last. If that is this phone, the player page shows the progress
+   * from `getTracksListenHistory` instead.
+   */
   hashDeviceId?: string;
 }

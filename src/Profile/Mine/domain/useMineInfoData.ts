@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
 import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
-import type { Id } from 'src/Common/hostRecords';
+import type { Features as HostFeatures, Id } from 'src/Common/hostRecords';
 import { normalize } from 'src/Common/NativeModelManager/normalize';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import { useLatestRef } from 'src/Common/useLatestRef';
@@ -41,7 +41,7 @@ const initialState = (vid: Id): State => ({
 
 const logMineError = (action: string) => (error: unknown) => console.log(`[Mine] ${action} failed`, error);
 
-function readFeatures(answer?: Record<string, string> | null): Features {
+function readFeatures(answer?: HostFeatures | null): Features {
   const disable = answer?.[DISABLE_APPLY_PODCAST];
   return {
     // A value that is not a number means "on".

@@ -20,8 +20,6 @@ const FIRST_EXPOSURE_DELAY = 1500;
 /** After so many seconds, the list refreshes with the spinner. */
 const FULL_REFRESH_AFTER = 3600;
 
-type TabIndex = number | string | null;
-
 interface Page {
   data: ListenListData;
   position: ViewerPosition;
@@ -88,10 +86,7 @@ export function useRefreshOnReturn({ data, position, scrollOffset, refresh, onDo
   useEffect(
     () =>
       later(TAB_CHECK_DELAY, async () => {
-        const tabs = await BridgeManager.nativeWithCallback<{
-          appTabIndex?: TabIndex;
-          subscribeTabIndex?: TabIndex;
-        } | null>('getCurrentSubscribeTab', {}).catch(() => null);
+        const tabs = await BridgeManager.getCurrentSubscribeTab().catch(() => null);
         if (tabs?.appTabIndex != null && tabs.subscribeTabIndex != null) {
           appTabIndexRef.current = Number.parseInt(String(tabs.appTabIndex || 0), 10);
           subscribeTabIndexRef.current = Number.parseInt(String(tabs.subscribeTabIndex || 0), 10);
