@@ -32,7 +32,7 @@ journey('a like shows before the host has it, and then what the host counts', PL
   await like.getByText('2400').waitFor();
 });
 
-journey("a listener reads the album's reviews and writes one", PLAYER, async ({ page, expectError }) => {
+journey("a listener reads the album's reviews and writes one", PLAYER, async ({ page }) => {
   const first = page.getByText('通勤两小时');
   await press(page, '打分');
   await first.waitFor();
@@ -61,7 +61,6 @@ journey("a listener reads the album's reviews and writes one", PLAYER, async ({ 
 
   await page.mouse.click(187, 50);
   await first.waitFor({ state: 'detached' });
-  expectError(/getAlbumReviewList failed/);
   await page.evaluate(() => phone.device({ network: 'none' }));
   await press(page, '打分');
   await first.waitFor();

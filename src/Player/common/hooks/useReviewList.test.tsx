@@ -100,7 +100,7 @@ test.each([
 ])('a retry of the %s removes the stored ids together with their synckey', async (_, useList) => {
   phone.serve('/review/list', ({ synckey }) => ({ reviews: synckey === '0' ? ratings(90) : [], synckey: 5 }));
   for (const visit of ['first', 'after the retry']) {
-    const { run, close } = await open(useList as typeof useAllReviews);
+    const { run, close } = await open(useList);
     expect([visit, ...(await run('loadReviewList')), asked()[0]]).toEqual([
       visit,
       90,
@@ -122,7 +122,7 @@ test.each([
     synckey: 5,
   }));
   for (const visit of [1, 2, 3]) {
-    const { run, close } = await open(useList as typeof useAllReviews);
+    const { run, close } = await open(useList);
     expect([visit, ...(await run('loadReviewList'))]).toEqual([visit, 90, 80, false]);
     expect(asked()[0]).toContain(visit === 3 ? 'synckey,5' : 'synckey,0');
     await close();
@@ -131,6 +131,27 @@ test.each([
     }
   }
 });
+
+test.each([
+  ['rating list', useAllReviews],
+  ['player', usePlayerReviews],
+])(
+  'a second load of the %s keeps the further pages that came after the first one failed',
+  async (_, useList) => {
+    phone.serve('/review/list', () => ({ reviews: ratings(90, 80), synckey: 5, clearAll: true }));
+    const first = await open(useList);
+    await first.run('loadReviewList');
+    await first.close();
+
+    phone.serve('/review/list', ({ synckey }) =>
+      synckey ? Promise.reject(new Error('no network')) : { reviews: ratings(50) },
+    );
+    const { run } = await open(useList);
+    await run('loadReviewList');
+    await run('loadMoreReviewList');
+    expect(await run('loadReviewList')).toEqual([90, 80, 50, false]);
+  },
+);
 
 test('a failed page rejects and can be requested again, and a reload keeps the visible pages', async () => {
   const { run } = await open(useAllReviews);

@@ -1,4 +1,4 @@
-// An album's reviews, for the album page and for the rating list. The two differ only in their
+// An album's reviews, for the album page, the rating list and the player's panel. They differ only in their
 // `ReviewListVariant`. Use the album's id as the screen's key, because the hooks do not support another album
 // while mounted.
 
@@ -21,7 +21,8 @@ type Key = (albumId: string) => string;
 
 export interface ReviewListVariant {
   localIdKey: Key;
-  lastRankKey: Key;
+  /** Without a key, the first page always starts at the top. */
+  lastRankKey?: Key;
   /** Without a key `hasMore` is not stored. */
   hasMoreKey?: Key;
   /** Without a key, the first page is always requested with the synckey 0. */
@@ -33,8 +34,11 @@ export interface ReviewListVariant {
 }
 
 interface ReviewIds {
+  /** `_localId`s, in the server's order. */
   reviewLocalIdList: string[];
   hasMore: boolean;
+  /** -1 before the first answer, 0 after a failure. */
+  reviewCount: number;
 }
 
 async function readStoredIds(key: string): Promise<string[]> {
@@ -64,7 +68,7 @@ async function storeFirstPage(
 function createLoaders(
   albumId: string,
   variant: ReviewListVariant,
-  setIds: (change: (previous: ReviewIds) => ReviewIds) => void,
+  change: (next: (previous: ReviewIds) => Partial<ReviewIds>) => void,
   isMounted: () => boolean,
 ) {
   const isPreview = variant.limit !== undefined;
@@ -73,7 +77,7 @@ function createLoaders(
 
   async function loadMoreReviewList(lastRank: number): Promise<void> {
     if (!lastRank) {
-      setIds((previous) => ({ ...previous, hasMore: false }));
+      change(() => ({ hasMore: false }));
       return;
     }
     // A page without any text adds no row, and the list would not report its end again. So the next page
@@ -86,9 +90,10 @@ function createLoaders(
         onPage: (page) => {
           // If the ranks do not decrease, the same page would be requested forever.
           const hasMore = page.hasMore && page.continueFromRank < below;
-          setIds((previous) => ({
+          hasAnswer = true;
+          change(({ reviewLocalIdList }) => ({
             hasMore,
-            reviewLocalIdList: union(previous.reviewLocalIdList, page.ids),
+            reviewLocalIdList: union(reviewLocalIdList, page.ids),
           }));
           rank = hasMore ? page.continueFromRank : 0;
         },
@@ -115,34 +120,33 @@ function createLoaders(
       if (!isPreview) {
         console.log('[AlbumDetail] getAlbumReviewList failed', error);
       }
+      change(() => ({ reviewCount: 0 }));
       throw error;
     }
     hasAnswer = true;
-    // The pending page is dropped, so it is requested again: the list does not report its end twice for the
-    // same rows.
-    const nextRank = page.clearAll && paging.isLoading() ? page.lastRank : page.continueFromRank;
-    if (page.clearAll) {
-      paging.reset();
-    }
-    setIds((previous) => ({
-      hasMore: page.hasMore,
-      reviewLocalIdList: page.clearAll ? page.ids : union(page.ids, previous.reviewLocalIdList),
-    }));
+    const wasPaging = page.clearAll && paging.reset();
+    change(({ reviewLocalIdList }) => {
+      const ids = page.clearAll ? page.ids : union(page.ids, reviewLocalIdList);
+      return { hasMore: page.hasMore, reviewLocalIdList: ids, reviewCount: ids.length };
+    });
     const replaces = page.clearAll || !isComplete;
     logFailure(storeFirstPage(albumId, variant, page, replaces), '[AlbumDetail] keep AlbumReviewList failed');
-    if (!isPreview && page.hasMore && nextRank) {
-      await loadMoreReviewList(nextRank);
+    // A page that was dropped is requested again: the list does not report its end twice for the same rows.
+    if (!isPreview && (wasPaging || (page.hasMore && page.continueFromRank))) {
+      await loadMoreReviewList(page.lastRank);
     }
   }
 
   async function refreshFromStoredRank(): Promise<void> {
-    await refreshReviewList((await LKStorage.getAnswer<number>(variant.lastRankKey(albumId))) ?? 0);
+    const { lastRankKey } = variant;
+    const lastRank = lastRankKey && (await LKStorage.getAnswer<number>(lastRankKey(albumId)));
+    await refreshReviewList(lastRank ?? 0);
   }
 
   /** Only the first page is stored, so it must not replace what the server has sent during this visit. */
   function showStored(stored: Partial<ReviewIds>): void {
     if (!hasAnswer) {
-      setIds((previous) => ({ ...previous, ...stored }));
+      change(() => stored);
     }
   }
 
@@ -155,14 +159,14 @@ function createLoaders(
       showStored({ reviewLocalIdList: ids });
     } catch (error) {
       console.log('[AlbumDetail] get local AlbumReviewList failed', error);
+      change(() => ({ reviewCount: 0 }));
       throw error;
-    }
-    if (variant.hasMoreKey) {
-      const stored = LKStorage.getAnswer<boolean>(variant.hasMoreKey(albumId));
-      ignoreUnhandled(stored.then((hasMore) => showStored({ hasMore: Boolean(hasMore) })));
     }
     if (!isPreview) {
       ignoreUnhandled(refreshFromStoredRank());
+    } else if (variant.hasMoreKey) {
+      const stored = LKStorage.getAnswer<boolean>(variant.hasMoreKey(albumId));
+      ignoreUnhandled(stored.then((hasMore) => showStored({ hasMore: Boolean(hasMore) })));
     }
   }
 
@@ -175,21 +179,20 @@ function createLoaders(
  * The `_localId`s of the album's ratings: first the stored ones, then the server's. Both loaders can reject.
  */
 export function useReviewIds(albumId: string, variant: ReviewListVariant) {
-  const [ids, setIds] = useState<ReviewIds>({ reviewLocalIdList: [], hasMore: false });
+  const [ids, setIds] = useState<ReviewIds>({ reviewLocalIdList: [], hasMore: false, reviewCount: -1 });
   const isMounted = useIsMounted();
-  const loaders = useMemo(
-    () => createLoaders(albumId, variant, setIds, isMounted),
-    [albumId, variant, isMounted],
-  );
+  const loaders = useMemo(() => {
+    const change = (next: (previous: ReviewIds) => Partial<ReviewIds>) =>
+      setIds((previous) => ({ ...previous, ...next(previous) }));
+    return createLoaders(albumId, variant, change, isMounted);
+  }, [albumId, variant, isMounted]);
   return { ...ids, ...loaders };
 }
 
 /** The reviews to show, kept up to date by the host. Those that the viewer is writing come first. */
 export function useReviewList(albumId: string, variant: ReviewListVariant) {
-  const { reviewLocalIdList, hasMore, loadLocalReviewList, loadMoreReviewList } = useReviewIds(
-    albumId,
-    variant,
-  );
+  const ids = useReviewIds(albumId, variant);
+  const { reviewLocalIdList, hasMore, reviewCount, loadLocalReviewList, loadMoreReviewList } = ids;
   const { sendingLocalIds } = useSendingReivewLocalIds(
     useMemo(() => ({ targetAlbumIds: [albumId], reviewTypes: [IReviewType.AlbumRating] }), [albumId]),
   );
@@ -200,7 +203,7 @@ export function useReviewList(albumId: string, variant: ReviewListVariant) {
 
   const lastRank = lastRankOf(merged);
   useEffect(() => {
-    if (lastRank) {
+    if (lastRank && variant.lastRankKey) {
       LKStorage.setObject(variant.lastRankKey(albumId), lastRank);
     }
   }, [lastRank, albumId, variant]);
@@ -208,6 +211,7 @@ export function useReviewList(albumId: string, variant: ReviewListVariant) {
   return {
     reviewList,
     hasMore,
+    reviewCount,
     loadReviewList: loadLocalReviewList,
     loadMoreReviewList: useCallback(() => loadMoreReviewList(lastRank), [loadMoreReviewList, lastRank]),
   };

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { type Dimension, LayoutProvider } from 'recyclerlistview';
 import LKRecyclerListView from 'src/Common/components/LKRecyclerListView';
 import LogReportWrapper from 'src/Common/components/LogReportWrapper';
+import { ignoreUnhandled } from 'src/Common/hostCall';
 import type { AlbumInfo, AlbumInfoExtra, Review } from 'src/Common/NativeModelManager/records';
 import AlbumRatingCard from 'src/Core/Components/AlbumRatingCard';
 import AlbumReviewCard from 'src/Core/Components/AlbumReviewCard';
@@ -178,7 +179,7 @@ export default function ReviewList({ albumInfo, albumInfoExtra }: ReviewListProp
       showsVerticalScrollIndicator={false}
       onLayout={recheckExposure}
       onScroll={recheckExposure}
-      onEndReached={loadMoreReviewList}
+      onEndReached={() => ignoreUnhandled(loadMoreReviewList())}
     />
   );
 }
