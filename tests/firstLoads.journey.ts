@@ -21,11 +21,20 @@ interface Place {
 
 const player = { albumId: 'a1', trackId: 't1008' };
 const podcast = { albumId: 'a58', authorVid: '1001' };
-const ratings = /getAlbumReviewList failed/;
 
 const places: Record<string, Place> = {
   'the album picker': { screen: 'RNAlbumSelectList', content: '守山人与白鹿' },
   'the track picker': { screen: 'RNTrackSelectList', props: { albumId: 'a34' }, content: /^第 2 首/ },
+  "an album's page with its reviews": {
+    screen: 'RNPlayerAlbumDetail',
+    props: { albumId: 'a169' },
+    content: '周野',
+  },
+  "an album's page with its related albums": {
+    screen: 'RNPlayerAlbumDetail',
+    props: { albumId: 'a169' },
+    content: '相关专辑',
+  },
   "an album's ratings": { screen: 'RNAlbumRatingList', props: { albumId: 'a169' }, content: '周野' },
   'a review': { screen: 'RNReviewDetail', props: { reviewId: 'r169-1' }, content: '周野' },
   "a review's comments": {
@@ -72,7 +81,6 @@ const places: Record<string, Place> = {
     path: '/review/list',
     by: '打分',
     content: '通勤两小时',
-    error: ratings,
   },
   "the player's recommendations": {
     screen: 'RNTrackPlayer',

@@ -29,7 +29,7 @@ export default function AlbumDetailPage({ albumId }: { albumId: string }) {
   const { rnAppId, height, insetBottom } = useNativeProps();
   const { screen } = useReactNativeDimensions();
   const data = useAlbumDetailPageData({ albumId });
-  const { albumInfo, albumInfoExtra, fetchAlbumInfo } = data;
+  const { albumInfo, albumInfoExtra } = data;
   const [scrollY] = useState(() => new Animated.Value(0));
   const [size, setSize] = useState({ width: screen.width, height });
 
@@ -69,11 +69,7 @@ export default function AlbumDetailPage({ albumId }: { albumId: string }) {
     <View style={styles.page} onLayout={measure}>
       <AlbumInfoProvider albumId={albumId} albumInfo={albumInfo} albumInfoExtra={albumInfoExtra}>
         <MainColorProvider colors={albumInfo?.coverBoxInfo?.colors} defaultColor={DEFAULT_COVER_COLOUR}>
-          <EmptyViewWrapper
-            emptyViewLoadingStatus={data.emptyViewLoadingStatus}
-            emptyViewFetch={fetchAlbumInfo}
-            emptyViewRetry={fetchAlbumInfo}
-          >
+          <EmptyViewWrapper emptyViewLoadingStatus={data.emptyViewLoadingStatus} emptyViewRetry={data.load}>
             <PlaceholderView
               style={styles.content}
               color={themeColors(theme, Colour.page)}

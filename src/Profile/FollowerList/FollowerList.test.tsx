@@ -175,6 +175,14 @@ describe('a relation list', () => {
     screen.getByText('我关注·26');
   });
 
+  test('loads its counts again with a retry', async () => {
+    phone.device({ network: 'none' });
+    await open();
+    phone.device({ network: 'good' });
+    await tap('加载失败 · 重试');
+    screen.getByText(/^我关注·\d+$/);
+  });
+
   test('follows the viewer’s follows, with a count that moves by one and never below 0', async () => {
     phone.serve('/user/friend', () => page(1, 2));
     phone.entities.put('user', users(8, 2));

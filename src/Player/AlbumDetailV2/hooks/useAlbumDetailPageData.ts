@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useCallback, useEffect } from 'react';
 import { DataLoadingState } from 'src/Core/hooks/useNetworkData';
 import { useAfterReviewChange } from 'src/Player/common/hooks/useAfterReviewChange';
 import { useAlbumInfo } from './useAlbumInfo';
@@ -8,11 +8,14 @@ import { useRecommandData } from './useRecommandData';
 export function useAlbumDetailPageData({ albumId }: { albumId: string }) {
   const { albumInfo, albumInfoExtra, fetchAlbumInfo, isModelLoading, loadingStatus } = useAlbumInfo(albumId);
   const { reviewList, hasMore, loadReviewList } = useAlbumReviewList(albumId);
-  const { recommandAlbumCombineInfo } = useRecommandData(albumId);
+  const { recommandAlbumCombineInfo, loadRecommandData } = useRecommandData(albumId);
 
-  useEffect(() => {
+  const load = useCallback(() => {
+    fetchAlbumInfo();
     loadReviewList().catch((error) => console.log('[AlbumDetail] reviews not loaded', error));
-  }, [loadReviewList]);
+    loadRecommandData();
+  }, [fetchAlbumInfo, loadReviewList, loadRecommandData]);
+  useEffect(load, [load]);
   // A new or deleted review changes the album's score.
   useAfterReviewChange(fetchAlbumInfo);
 
@@ -21,7 +24,7 @@ export function useAlbumDetailPageData({ albumId }: { albumId: string }) {
     albumId,
     albumInfo,
     albumInfoExtra,
-    fetchAlbumInfo,
+    load,
     emptyViewLoadingStatus: hasFailed ? 'fail' : 'idle',
     dataList: reviewList,
     hasMore,

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
 import type { Id } from 'src/Common/hostRecords';
 import type { AlbumInfo } from 'src/Common/NativeModelManager/records';
@@ -34,15 +34,15 @@ async function fetchBlocks(albumId: string): Promise<Blocks> {
   return { recommandTopicCombineInfo: lastOf(TOPIC_BLOCK), recommandAlbumCombineInfo: lastOf(ALBUM_BLOCK) };
 }
 
-export function useRecommandData(albumId: string): Blocks {
+export function useRecommandData(albumId: string): Blocks & { loadRecommandData(): void } {
   const [blocks, setBlocks] = useState<Blocks>({});
   const requests = useLatestRequest();
-  useEffect(() => {
+  const loadRecommandData = useCallback(() => {
     const isLatest = requests.begin();
     fetchBlocks(albumId).then(
       (fetched) => isLatest() && setBlocks(fetched),
       (error) => console.log('fetchAlbumRecommandData error', error),
     );
   }, [albumId, requests]);
-  return blocks;
+  return { ...blocks, loadRecommandData };
 }

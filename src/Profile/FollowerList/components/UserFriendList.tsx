@@ -4,6 +4,7 @@ import withEmptyViewWrapper from 'src/Common/components/EmptyView/EmptyViewWrapp
 import { useHostEvent } from 'src/Common/useHostEvent';
 import { useEmitterEvent } from 'src/Core/hooks/useAppEvent';
 import { DataLoadingState, useNetworkData } from 'src/Core/hooks/useNetworkData';
+import { logFailure } from 'src/Core/utils/async';
 import { FriendListType, MV_SCOPE_CHANGED } from '../constants';
 import { followChange } from '../followChange';
 import { useFriendListRemoteData } from '../hooks/useFriendListRemoteData';
@@ -69,6 +70,7 @@ function UserFriendList({ userVid, syncFollowerListMeta, ...listProps }: Props) 
   const scopeState = scope.hasCheckFailed ? 'fail' : 'loading';
   const retry = () => {
     load();
+    logFailure(syncFollowerListMeta(), '[FollowerList] retry failed');
     if (needsScope && scope.hasCheckFailed) {
       scope.checkScope();
     }
