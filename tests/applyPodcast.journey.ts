@@ -39,7 +39,8 @@ journey('a newcomer applies, across two reloads', '?account=newcomer', async ({ 
   await tip(page, '该手机号码已经绑定过音频号');
   await field(page, '手机号').fill('13912345678');
   await tap(page, '获取验证码');
-  const code = (await page.getByText(/你的验证码是/).innerText()).replace(/\D/g, '');
+  const messages = await (await tip(page, '你的验证码是')).jsonValue();
+  const code = String(messages).replace(/\D/g, '');
   const countdown = page.getByTestId('ViewID_VerifyCodeButton');
   const drawn = await redraws(page, async () => {
     await countdown.filter({ hasNotText: await countdown.innerText() }).waitFor();

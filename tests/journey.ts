@@ -56,16 +56,16 @@ beforeAll(async () => {
 afterAll(() => browser.close());
 
 declare global {
-  /** Texts of the host's short messages (tips), oldest first. */
+  /** Texts of the host's short messages (tips) and notifications, oldest first. */
   var tipsSeen: string[];
 }
 
-/** Records all tips, because they disappear after two seconds, before a busy machine may look for them. */
+/** Records all short messages, because they disappear after seconds, before a busy machine may look for them. */
 function noteTips(): void {
   globalThis.tipsSeen = [];
   new MutationObserver((changes) => {
     for (const node of changes.flatMap(({ addedNodes }) => [...addedNodes])) {
-      if (node instanceof HTMLElement && node.matches('.tip')) {
+      if (node instanceof HTMLElement && node.matches('.tip, .notification')) {
         tipsSeen.push(node.textContent ?? '');
       }
     }

@@ -115,6 +115,7 @@ journey(
     const glass = page.frameLocator('#glass');
     await page.getByRole('radio', { name: 'Android' }).check();
     await page.getByRole('radio', { name: 'Dark' }).check();
+    await glass.locator(':root[data-os="android"][data-theme="dark"]').waitFor();
     await page.getByPlaceholder('Find a screen').fill('trackplayer');
     await page.getByRole('button', { name: 'RNTrackPlayer' }).click();
     await glass.getByText('播放', { exact: true }).waitFor();

@@ -5,7 +5,7 @@
 import { pageConfigOf } from '../host/pages';
 import { button, icon, make } from '../shell/dom';
 import { CallList } from '../shell/workshop/calls';
-import { frame, type Inside, onGlass } from '../shell/workshop/glass';
+import { frame, loadedGlass, loadGlass, onGlass } from '../shell/workshop/glass';
 import { ScreenList } from '../shell/workshop/screens';
 import { changeSettings, glassQuery, setting } from '../shell/workshop/settings';
 import { switchPanel } from '../shell/workshop/switches';
@@ -17,7 +17,6 @@ const EDGE = 11;
 const desk = document.getElementById('desk') as HTMLElement;
 const phoneCase = document.getElementById('phone') as HTMLElement;
 const narrow = matchMedia('(max-width: 700px)');
-let inside: Inside | undefined;
 
 /** Scales the phone down to the free space. The glass keeps its size in points. */
 function fit(): void {
@@ -36,18 +35,16 @@ function fit(): void {
   phoneCase.hidden = false;
 }
 
-function restart(): void {
-  inside = undefined;
-  frame.src = `glass/${glassQuery()}`;
-}
+const restart = () => loadGlass(glassQuery());
 
 /** Opens the screen and closes the others, without a transition between them. */
 async function open(screen: string): Promise<void> {
   const props = screen ? (pageConfigOf(screen).sample ?? {}) : {};
   changeSettings({ screen, props: Object.keys(props).length > 0 ? JSON.stringify(props) : '' });
   showPanel(false);
-  if (inside) {
-    await inside.host.pages.openAlone(screen, props);
+  const glass = loadedGlass();
+  if (glass) {
+    await glass.host.pages.openAlone(screen, props);
   } else {
     restart();
   }
@@ -57,7 +54,6 @@ const screens = new ScreenList((screen) => void open(screen).catch((error) => co
 const calls = new CallList();
 
 onGlass((now) => {
-  inside = now;
   calls.add(...now.phone.calls());
   now.host.dispatcher.onCall = (call) => calls.add(call);
   const showTop = () => {
@@ -68,13 +64,7 @@ onGlass((now) => {
   showTop();
 });
 
-const panel = make(
-  'aside',
-  '',
-  screens.element,
-  switchPanel({ inside: () => inside, restart, resize: fit }),
-  calls.element,
-);
+const panel = make('aside', '', screens.element, switchPanel({ restart, resize: fit }), calls.element);
 const opener = button('opener', [], () => showPanel(!document.body.classList.contains('shows-panel')));
 function showPanel(isShown: boolean): void {
   document.body.classList.toggle('shows-panel', isShown);

@@ -7,6 +7,7 @@ import { steppedClock } from './clock';
 import { phoneOf } from './control';
 import { Host, type HostOptions } from './host';
 import { memoryStorage } from './persistence';
+import { headless } from './surface';
 
 function start(options: HostOptions = {}) {
   const host = new Host({ clock: steppedClock(), ...options });
@@ -233,12 +234,25 @@ describe('storage', () => {
     answer.mockRestore();
   });
 
-  test('unreadable state is kept aside, and the phone starts with new data', () => {
-    const stateStorage = memoryStorage('{"storage":');
-    const { phone } = start({ stateStorage });
+  const refuse = () => {
+    throw new Error('not allowed');
+  };
+  const blocked = { read: refuse, write: refuse, keepUnreadable: refuse };
+  test.each([
+    ['is unreadable', memoryStorage('{"storage":'), 'cannot be read'],
+    ['is unreadable and cannot be copied', { ...blocked, read: () => '{"storage":' }, 'cannot be read'],
+    ['is blocked by the browser', blocked, 'lets this page store nothing'],
+  ])('the phone starts as new and says so if what it saved %s', (_, stateStorage, message) => {
+    const notify = jest.fn();
+    const { phone, host } = start({ stateStorage, surface: { ...headless(), notify } });
+    expect(notify).toHaveBeenCalledWith(expect.stringContaining(message));
+    phone.storage.set('k', 1);
+    host.save();
+    phone.reset();
     expect(phone.storage.get('k')).toBeNull();
-    expect(stateStorage.unreadableTexts).toEqual(['{"storage":']);
-    expect(console.warn).toHaveBeenCalledWith(expect.stringContaining('cannot be read'), expect.anything());
+    if ('unreadableTexts' in stateStorage) {
+      expect(stateStorage.unreadableTexts).toEqual(['{"storage":']);
+    }
   });
 });
 

@@ -161,11 +161,12 @@ export class Host {
       player: new PerAccount(this.player, owner),
     };
     const { storage, server: world } = this;
-    this.persister = new StatePersister(options.stateStorage ?? memoryStorage(), clock, {
-      storage,
-      world,
-      ...this.personal,
-    });
+    this.persister = new StatePersister(
+      options.stateStorage ?? memoryStorage(),
+      clock,
+      { storage, world, ...this.personal },
+      (message) => this.surface.notify?.(message),
+    );
     this.pages = new PageStack(this.surface, this.channel, this.device);
     const { entities, server, channel, pages, access } = this;
     this.lyrics = new Lyrics({ entities, server, channel, pages, access, viewer: owner });
@@ -211,6 +212,9 @@ export class Host {
 
   /** Changes the account and restarts the open screens for it. */
   logIn(account: AccountName): void {
+    if (account === this.device.current.account) {
+      return;
+    }
     this.changeDevice({ account });
     this.pages.remountScreens().catch((error: Error) => console.warn(`[phone] ${error.message}`));
   }

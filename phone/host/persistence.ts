@@ -44,10 +44,18 @@ export class StatePersister {
     private readonly storage: StateStorage,
     private readonly clock: Clock,
     private readonly parts: Record<string, Persistable>,
+    /** Shows the user why the phone starts as new. */
+    private readonly showProblem: (message: string) => void,
   ) {}
 
   load(): void {
-    const text = this.storage.read();
+    let text: string | null;
+    try {
+      text = this.storage.read();
+    } catch (error) {
+      this.report('Your browser lets this page store nothing, so the phone starts as new each time.', error);
+      return;
+    }
     if (text === null) {
       return;
     }
@@ -58,15 +66,26 @@ export class StatePersister {
         this.changed.add(name);
       }
     } catch (error) {
-      console.warn(
-        '[phone] What was saved cannot be read; it is set aside, and the phone starts as new.',
-        error,
-      );
-      this.storage.keepUnreadable(text);
+      this.report('What the phone had saved cannot be read, so it starts as new.', error);
       for (const part of Object.values(this.parts)) {
         part.reset();
       }
       this.changed.clear();
+      this.tryStorage('The unreadable text could not be kept.', () => this.storage.keepUnreadable(text));
+    }
+  }
+
+  private report(problem: string, error: unknown): void {
+    console.warn(`[phone] ${problem}`, error);
+    this.showProblem(problem);
+  }
+
+  /** The browser may block its storage, or it may be full. The phone goes on without it. */
+  private tryStorage(problem: string, use: () => void): void {
+    try {
+      use();
+    } catch (error) {
+      console.warn(`[phone] ${problem}`, error);
     }
   }
 
@@ -94,11 +113,9 @@ export class StatePersister {
     }
     this.changed.clear();
     const fields = Array.from(this.texts, ([name, text]) => `${JSON.stringify(name)}:${text}`);
-    try {
-      this.storage.write(`{${fields.join(',')}}`);
-    } catch (error) {
-      console.warn('[phone] The last changes could not be saved; they are lost with this page.', error);
-    }
+    this.tryStorage('The last changes could not be saved; they are lost with this page.', () =>
+      this.storage.write(`{${fields.join(',')}}`),
+    );
   }
 
   clear(): void {
@@ -106,6 +123,6 @@ export class StatePersister {
     this.cancel = undefined;
     this.changed.clear();
     this.texts.clear();
-    this.storage.write(null);
+    this.tryStorage('What was saved could not be deleted.', () => this.storage.write(null));
   }
 }

@@ -102,7 +102,7 @@ export interface HostSurface {
   showTip(tip: Tip): void;
   /** Hides the loading indicator. Messages stay until they have been read. */
   hideTip(): void;
-  /** Shows a message from outside the app, such as an SMS, until the user closes it. */
+  /** Shows a message from outside the app, such as an SMS, for a few seconds. */
   notify?(message: string): void;
   /** Resolves to the id of the user's choice. */
   ask(question: Question): Promise<string>;

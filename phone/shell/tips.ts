@@ -53,7 +53,13 @@ export class Tips {
   }
 }
 
-/** Shows a message at the top of the glass. A tap closes it, and the next message replaces it. */
+/** Milliseconds that a notification is shown: long enough to remember the code in it. */
+const NOTIFICATION_TIME = 6000;
+
+/**
+ * Shows a message at the top of the glass for a few seconds. A tap closes it earlier, and the next message
+ * replaces it.
+ */
 export function notify(message: string): void {
   for (const earlier of document.querySelectorAll('.notification')) {
     earlier.remove();
@@ -64,4 +70,8 @@ export function notify(message: string): void {
   document.body.append(notification);
   notification.showPopover();
   void move(notification, [{ opacity: 0 }, { opacity: 1 }]);
+  setTimeout(async () => {
+    await move(notification, [{ opacity: 1 }, { opacity: 0 }]);
+    notification.remove();
+  }, NOTIFICATION_TIME);
 }

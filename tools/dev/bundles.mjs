@@ -11,16 +11,19 @@ const PLATFORM = 'web';
 export function devBundles(metro, onProgress) {
   const live = new Map();
   const failed = new Set();
-  /** Progress of the bundles that are being built for the first time, by name. */
-  const building = new Map();
+  /** Progress of the bundles that are being built for the first time. */
+  const building = new Set();
 
   function start(bundle) {
+    const progress = { name: bundle.name, built: 0, found: 1 };
+    building.add(progress);
+    // Metro also calls this later, when it updates the graph after file changes.
     const graph = metro.graph(PLATFORM, [bundle.entry], (built, found) => {
-      building.set(bundle.name, { name: bundle.name, built, found });
+      Object.assign(progress, { built, found });
       onProgress();
     });
     const end = () => {
-      building.delete(bundle.name);
+      building.delete(progress);
       onProgress();
     };
     graph.then(end, end);
@@ -82,7 +85,7 @@ export function devBundles(metro, onProgress) {
       }
     },
     /** Returns the bundles that are being built for the first time: `{ name, built, found }`, in files. */
-    progress: () => [...building.values()],
+    progress: () => [...building],
     /** Returns the names of the bundles that have changed, after files were edited. */
     async outdated() {
       const names = new Set(failed);

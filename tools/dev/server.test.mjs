@@ -47,6 +47,8 @@ test('the page around the phone is built first, and then told how far the phone 
   host.finish();
   expect(await (await script).text()).toMatch(/^run .*host\.ts$/);
   expect(await progress()).toEqual([]);
+  host.onProgress(8, 8);
+  expect(await progress()).toEqual([]);
 
   await events.cancel();
   await server.end();

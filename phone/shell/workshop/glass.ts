@@ -9,18 +9,58 @@ export interface Inside {
   port: HostPort;
 }
 
+type Visit = (inside: Inside) => void;
+
 export const frame = document.getElementById('glass') as HTMLIFrameElement;
 
-/** Calls `use` when the glass has loaded, and again after each reload. */
-export function onGlass(use: (inside: Inside) => void): void {
-  const enter = () => {
-    const { phone, orviaGlass: host, orviaHost: port } = frame.contentWindow as unknown as typeof globalThis;
-    if (phone && host && port) {
-      use({ phone, host, port });
-    }
-  };
-  frame.addEventListener('load', enter);
-  if (frame.contentDocument?.readyState === 'complete') {
-    enter();
+let inside: Inside | undefined;
+const visitors: Visit[] = [];
+/** What the user has done while the glass was loading. */
+let waiting: Visit[] = [];
+
+/** Calls `visit` when the glass has loaded, and again after each reload. */
+export function onGlass(visit: Visit): void {
+  visitors.push(visit);
+  if (inside) {
+    visit(inside);
   }
+}
+
+/** Calls `visit` once: now, or as soon as the glass has loaded. */
+export function withGlass(visit: Visit): void {
+  if (inside) {
+    visit(inside);
+  } else {
+    waiting.push(visit);
+  }
+}
+
+/** Returns the glass, or undefined while it is loading. */
+export const loadedGlass = () => inside;
+
+export function loadGlass(query: string): void {
+  inside = undefined;
+  frame.src = `glass/${query}`;
+}
+
+function enter(): void {
+  const { phone, orviaGlass: host, orviaHost: port } = frame.contentWindow as unknown as typeof globalThis;
+  if (!phone || !host || !port) {
+    return;
+  }
+  inside = { phone, host, port };
+  // The glass reloads itself when its files have changed.
+  frame.contentWindow?.addEventListener('pagehide', () => {
+    inside = undefined;
+  });
+  const missed = waiting;
+  waiting = [];
+  for (const visit of [...visitors, ...missed]) {
+    visit(inside);
+  }
+}
+
+frame.addEventListener('load', enter);
+if (frame.contentDocument?.readyState === 'complete') {
+  enter();
 }

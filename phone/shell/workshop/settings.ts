@@ -3,7 +3,7 @@
 
 import { networks } from '../../host/device';
 import { accountNames } from '../../server/data/accounts';
-import { frame } from './glass';
+import { frame, withGlass } from './glass';
 
 export interface Switch {
   key: string;
@@ -35,16 +35,6 @@ export const switches: Switch[] = [
     key: 'width',
     name: 'Width',
     values: ['375', '320', '414', '768', '1024'].map((width) => [width, width]),
-  },
-  {
-    key: 'font',
-    name: 'Text',
-    values: [
-      ['1', '100%'],
-      ['0.85', '85%'],
-      ['1.2', '120%'],
-      ['1.5', '150%'],
-    ],
   },
   {
     key: 'recommend',
@@ -90,7 +80,7 @@ export function changeSettings(changes: Record<string, string>): void {
   }
   const text = query.toString();
   history.replaceState(null, '', text ? `?${text}` : location.pathname);
-  frame.contentWindow?.history.replaceState(null, '', glassQuery());
+  withGlass(() => frame.contentWindow?.history.replaceState(null, '', glassQuery()));
 }
 
 /** The query with which the glass is loaded, now and when it reloads itself. */

@@ -3,12 +3,10 @@
 import type { DeviceChange } from '../../host/control';
 import type { AccountName } from '../../server/data/accounts';
 import { button, make } from '../dom';
-import { type Inside, onGlass } from './glass';
+import { onGlass, withGlass } from './glass';
 import { changeSettings, type Switch, setting, switches } from './settings';
 
 interface Actions {
-  /** Returns the loaded glass. Undefined while it is loading. */
-  inside(): Inside | undefined;
   /** Loads the glass again with the current settings. */
   restart(): void;
   /** Called when the size of the phone's case has changed. */
@@ -30,13 +28,12 @@ function choices({ key, name, values }: Switch, choose: (value: string) => void)
   return group;
 }
 
-export function switchPanel({ inside, restart, resize }: Actions): HTMLElement {
+export function switchPanel({ restart, resize }: Actions): HTMLElement {
   const live: Record<string, (value: string) => DeviceChange> = {
     theme: (theme) => ({ theme }) as DeviceChange,
     network: (network) => ({ network }) as DeviceChange,
     editor: (isOn) => ({ editor: isOn === '1' }),
     recommend: (recommend) => ({ recommend }) as DeviceChange,
-    font: (scale) => ({ fontScale: Number(scale) }),
   };
 
   function choose(key: string, value: string): void {
@@ -45,21 +42,25 @@ export function switchPanel({ inside, restart, resize }: Actions): HTMLElement {
       document.documentElement.dataset.theme = value;
     }
     if (key in live) {
-      inside()?.phone.device(live[key](value));
+      withGlass(({ phone }) => phone.device(live[key](value)));
     } else if (key === 'account') {
-      inside()?.host.logIn(value as AccountName);
+      withGlass(({ host }) => host.logIn(value as AccountName));
     } else if (key === 'os') {
       restart();
     }
     resize();
   }
 
-  const reset = button('plain', ['Reset the phone'], () => {
-    inside()?.phone.reset();
-    restart();
-  });
+  const reset = button('plain', ['Reset the phone'], () =>
+    withGlass(({ phone }) => {
+      phone.reset();
+      restart();
+    }),
+  );
   reset.title = 'Storage, stored records and the sample world as new';
-  const useUp = button('plain', ["Use up today's free time"], () => inside()?.phone.useUpFreeTime());
+  const useUp = button('plain', ["Use up today's free time"], () =>
+    withGlass(({ phone }) => phone.useUpFreeTime()),
+  );
   const panel = make(
     'section',
     'switches',
