@@ -8,7 +8,9 @@ import { withThemeEventWrapper } from 'src/Common/components/ThemeEventWrapper';
 import { readId } from 'src/Common/hostProps';
 import { registerScreen, useMountEvent } from 'src/Common/screens';
 import { ModuleName } from 'src/Core/Constant';
+import { useReturn } from 'src/Core/hooks/useReturn';
 import { createPaging } from 'src/Core/utils/paging';
+import { shareStructure } from 'src/Core/utils/structuralSharing';
 import { type AudioAccountReply, fetchAudioAccountList } from './api/api';
 import { logError, logInfo } from './log';
 import MyPodcastList from './MyPodcastList';
@@ -40,6 +42,12 @@ function MyPodcastContainer({ rnAppId, darkMode, height, insetTop, insetBottom }
   const [paging] = useState(() => createPaging(setLoadingMore));
   useMountEvent(readId(rnAppId), moduleName);
 
+  function show(answer: AudioAccountReply) {
+    setData((previous) => shareStructure(previous, answer));
+    setHasMoreData(Boolean(answer.hasMore));
+    saveNativeModel(answer);
+  }
+
   async function loadAudioAccount(sortBy: string) {
     setStatus('loading');
     try {
@@ -47,9 +55,7 @@ function MyPodcastContainer({ rnAppId, darkMode, height, insetTop, insetBottom }
       setStatus('idle');
       setEmpty(isDataEmpty(answer));
       if (answer?.albumInfo) {
-        setData(answer);
-        setHasMoreData(Boolean(answer.hasMore));
-        saveNativeModel(answer);
+        show(answer);
       }
     } catch (error) {
       logInfo('error', error);
@@ -79,6 +85,19 @@ function MyPodcastContainer({ rnAppId, darkMode, height, insetTop, insetBottom }
       onError: (error) => logError('fetchAudioAccount load more err =', error),
     });
   }
+
+  useReturn(readId(rnAppId), async () => {
+    const count = Math.max(PAGE, data.trackList?.length ?? 0);
+    try {
+      const answer = data.albumInfo && (await fetchAudioAccountList({ sortBy: 'time', count, offset: 0 }));
+      // A page that is loading continues the old list.
+      if (answer?.albumInfo && !paging.isLoading()) {
+        show(answer);
+      }
+    } catch (error) {
+      logInfo('error', error);
+    }
+  });
 
   const load = () => loadAudioAccount('time');
   return (

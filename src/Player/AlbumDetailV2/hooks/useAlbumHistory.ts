@@ -2,14 +2,14 @@ import { useCallback, useEffect, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
 import type { AlbumListenHistory } from 'src/Common/hostRecords';
 import type { AlbumInfo } from 'src/Common/NativeModelManager/records';
-import { useHostEvent } from 'src/Common/useHostEvent';
 import { useRNAppId } from 'src/Core/context/NativePropsContext';
+import { useReturn } from 'src/Core/hooks/useReturn';
 import { useLatestRequest } from 'src/Core/utils/async';
 import { isLocalHistoryAvaliable } from '../utils/albumDetailDataParser';
 
 /**
- * The track that the viewer heard last. Loaded again whenever the page is shown, because the viewer may have
- * listened on in between. An outdated history is ignored, and the earlier one stays.
+ * The track that the viewer heard last. Loaded again when the viewer comes back to the page, because they may have
+ * listened on. An outdated history is ignored, and the earlier one stays.
  */
 export function useAlbumHistory(albumInfo: AlbumInfo): AlbumListenHistory | undefined {
   const [history, setHistory] = useState<AlbumListenHistory>();
@@ -28,6 +28,6 @@ export function useAlbumHistory(albumInfo: AlbumInfo): AlbumListenHistory | unde
     );
   }, [albumInfo, requests]);
   useEffect(load, [load]);
-  useHostEvent('ExposedPage', useRNAppId(), ({ isExposed }) => isExposed && load());
+  useReturn(useRNAppId(), load);
   return history;
 }
