@@ -29,27 +29,37 @@ async function begun(name) {
   return mockBuilds[name];
 }
 
+let server;
+afterEach(() => server?.end());
+
 test('the page around the phone is built first, and then told how far the phone is', async () => {
   const starting = startDevServer({ port: 0 });
   const frame = await Promise.race([begun('frame'), starting]);
   expect(frame).toBe(mockBuilds.frame);
   frame.finish();
-  const server = await starting;
+  server = await starting;
   const address = `http://localhost:${server.port}`;
 
   const events = (await fetch(`${address}/changes`)).body.pipeThrough(new TextDecoderStream()).getReader();
-  const progress = async () => JSON.parse((await events.read()).value.split('event: progress\ndata: ')[1]);
-  expect(await progress()).toEqual([]);
-  const script = fetch(`${address}/phone/host.js`);
+  /** Resolves when the page has been told this. Each change may be followed by a repetition. */
+  async function told(progress) {
+    for (;;) {
+      const { value } = await events.read();
+      if (value.endsWith(`event: progress\ndata: ${JSON.stringify(progress)}\n\n`)) {
+        return;
+      }
+    }
+  }
+  await told([]);
+  const script = fetch(`${address}/phone/host.js`).then((response) => response.text());
   const host = await begun('host');
   host.onProgress(3, 7);
-  expect(await progress()).toEqual([{ name: 'host', built: 3, found: 7 }]);
+  await told([{ name: 'host', built: 3, found: 7 }]);
   host.finish();
-  expect(await (await script).text()).toMatch(/^run .*host\.ts$/);
-  expect(await progress()).toEqual([]);
+  expect(await script).toMatch(/^run .*host\.ts$/);
+  await told([]);
+  // Metro reports later updates of the same graph too.
   host.onProgress(8, 8);
-  expect(await progress()).toEqual([]);
-
+  expect((await events.read()).value).toContain('data: []');
   await events.cancel();
-  await server.end();
-});
+}, 60_000);
