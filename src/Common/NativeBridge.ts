@@ -76,11 +76,11 @@ const general = {
   getAppInfo: () => callHost<Host.AppInfo>('getAppInfo', {}),
   getFeatures: (request: { keys: (keyof Host.Features)[] }) =>
     callHost<Host.Features | null>('getFeatures', request),
-  /** Always the same on this phone. See `AutoPlayInfo`. */
+  /** A text that never changes on this phone. See `AutoPlayInfo`. */
   getDeviceIdHash: () => callHost<{ hashDeviceId?: string }>('getDeviceIdHash', {}),
   /**
-   * Asks the viewer for a permission; `succ` 1 means granted. The only `scope` is "snsapi_friend": to see the
-   * viewer's friends in Mivo.
+   * Asks the viewer for a permission; `succ` 1 means granted. The only `scope` is "snsapi_friend": the server
+   * may read the viewer's friends in Mivo, which the screens then request from it.
    */
   authorize: (request: { scope: string }) => callHost<{ succ?: number }>('authorize', request),
 };
@@ -133,7 +133,10 @@ const pages = {
     return callHost('jumpWithSession', { scheme, source });
   },
   previewImages: (preview: Host.PicturePreview) => notifyHost('previewImages', preview),
-  /** Resolves with the local address of the picture that the viewer picks. Rejects if they pick none. */
+  /**
+   * Resolves with the local address of the picture that the viewer picks. Rejects if they pick none.
+   * `maskType` 0 says that it becomes a cover.
+   */
   pickImages: (options: { maskType?: number } = {}) => callHost<string>('pickImages', options),
   /** Uploads a picture, and resolves with its address on the server. An empty address counts as a failure. */
   updatePictureToByrn: (upload: Host.PictureUpload) =>
@@ -271,8 +274,8 @@ const stores = {
 };
 
 const account = {
-  // If the viewer is a guest, the host asks them to log in, and these resolve with true. The caller should then
-  // stop. One prompt may serve for all three.
+  // If the viewer is a guest, the host asks them to log in, and these resolve with true. The caller should
+  // then stop. One prompt may serve for all three.
   showGuestLoginAlert: () => callHost<boolean>('showGuestLoginAlert', {}),
   showGuestOrAccountLoginAlert: () => callHost<boolean>('showGuestOrAccountLoginAlert', {}),
   showGuestBonusAlert: () => callHost<boolean>('showGuestBonusAlert', {}),
@@ -282,7 +285,7 @@ const account = {
   syncMemberInfo: (options: object = {}) => notifyHost('syncMemberInfo', options),
   /** Resolves with a `MemberInfo` (`src/Profile/Mine/domain/records.ts`). */
   getMemberInfo: <Info = unknown>(options: object = {}) => callHost<Info | null>('getMemberInfo', options),
-  /** Gives the host the data of the me tab, for pages of its own. */
+  /** Gives the host the data of the me tab, for pages of its own. It may be ignored. */
   setMineInfo: (info: { mineInfo: unknown }) => notifyHost('setMineInfo', info),
   /**
    * The viewer has opened an activity of the me tab. The host takes its red point away ("MineRedPointToRN").
@@ -290,7 +293,7 @@ const account = {
   onMineItemClick: (item: { itemType: string; itemKey: Id }) => notifyHost('onMineItemClick', item),
   showPodcasterFollowCard: (card: unknown) => callHost('showPodcasterFollowCard', card),
   showPushAuthorizationAlertView: (scene: unknown) => callHost('showPushAuthorizationAlertView', { scene }),
-  /** Offers to ask friends for help, which unlocks the album. */
+  /** Offers to ask friends for help, which unlocks the album: its `paidTracks` change. */
   showFriendHelpAlertView: (albumId: Id, trackId: Id) =>
     callHost('showFriendHelpAlertView', { albumId, trackId }),
   /**
@@ -312,7 +315,8 @@ const sharing = {
 
 const chat = {
   // The records are in `src/Profile/Chat/domain/model.ts`. With `sync`, the host asks the chat server first.
-  // Without it, it returns what it has stored, also without a network.
+  // Without it, it returns what it has stored, also without a network. "ChatUnreadCountChange" follows when a
+  // conversation has been read or deleted.
 
   /** `{ loginUser, chatLists }`: the viewer, and all conversations with their last `count` messages. */
   getChatSessionList: <Answer = unknown>(request: { sync: boolean; count: number }) =>
@@ -320,11 +324,12 @@ const chat = {
   /** The conversation with the user `vid`: `count` messages, without the last `offset`. Oldest first. */
   getChatSession: <Answer = unknown>(request: { vid: Id; sync: boolean; count: number; offset: number }) =>
     callHost<Answer>('getChatSession', request),
+  /** Marks all messages of this user as read. */
   markChatListRead: (request: { vid: Id }) => callHost('markChatListRead', request),
   /** Deletes the conversation with this user. */
   deleteChatList: (request: { vid: Id }) => callHost('deleteChatList', request),
   deleteChatMsgs: (request: { vid: Id; msgIds: Id[] }) => callHost('deleteChatMsgs', request),
-  /** Sends a failed message again. */
+  /** Sends a failed message again. "SendStateChange" reports how it goes. */
   resendChatMsg: (request: { localId: Id }) => callHost('resendChatMsg', request),
 };
 
@@ -332,6 +337,7 @@ const player = {
   /** The one way to send the player a command. `PlayerCommand` says what each one does. */
   playerCommandToNative: (command: PlayerCommandRecord) =>
     notifyHost('PlayerCommandToNative', { ...command }),
+  /** Also with `timingRest`, which the event "PlayerStatusToRN" lacks. */
   getPlayerStatus: () => callHost<{ data?: PlayerStatus }>('getPlayerStatus', {}),
   /** The track of the album that the viewer heard last on this phone, or null. */
   getAlbumListenHistory: (albumId: Id) =>
@@ -358,9 +364,13 @@ const player = {
     );
   },
   syncAlbumList: (albumId: Id, standard: Host.Standard) => callHost('syncAlbumList', { albumId, standard }),
-  /** Makes the host load a list of tracks from the server and store it as a "trackList" entity. */
+  /**
+   * Makes the host load a list of tracks from the server and store it as a "trackList" entity. `standard` is
+   * the template of that type, alone or in a record. `selectMode` may be ignored.
+   */
   syncTrackList: (trackListId: Id, standard: Host.Standard, selectMode = true) =>
     callHost('syncTrackList', { trackListId, standard, selectMode }),
+  /** 1 until the viewer has chosen another one. */
   getPlayListSpeed: ({ playListId }: { playListId: Id }) =>
     callHost<{ speed?: number }>('getPlayListSpeed', { playListId }),
   /** The viewer has opened the album's list, so none of its tracks is new any more. */

@@ -3,6 +3,7 @@
 /** The same id may be a number in one place and a string in another. Compare ids with `sameId`. */
 export type Id = string | number;
 
+/** All fields are added to crash reports. */
 export interface AppInfo {
   vid?: number;
   user?: { vid?: number; name?: string; avatar?: string; type?: number };
@@ -10,7 +11,7 @@ export interface AppInfo {
   darkMode?: boolean;
   /** A guest has an id too, but no account. */
   isGuest?: boolean;
-  /** iOS only. */
+  /** iOS only: the viewer has logged in by e-mail. */
   isEmailLogin?: boolean;
   memberInfo?: { isMember?: boolean };
   deviceId?: string;
@@ -50,7 +51,9 @@ export interface ConfirmDialog {
 export interface DialogAction {
   name: string;
   actionId: string;
+  /** Whether the dialog closes with an animation. */
   animated: boolean;
+  /** 1 highlights the action. */
   style: number;
 }
 
@@ -58,7 +61,9 @@ export interface NavigationProps {
   rnAppId?: Id;
   moduleName?: string;
   title?: { text: string };
+  /** Picture behind the bar. Screens only remove it, with an empty text. */
   backgroundImage?: string;
+  /** Such as "#00000000" for none. */
   barBackgroundColor?: string;
   /** The status bar has light text. */
   statusBarLightStyle?: boolean;

@@ -5,15 +5,21 @@ import { hostView } from 'src/Common/kit/hostView';
 export interface OVModalViewProps {
   visible?: boolean;
   animationType?: 'none' | 'slideUp' | 'fade';
+  /** Whether a swipe in `swipeMoveDirection` closes it. */
   canSwipeBack?: boolean;
   swipeMoveDirection?: 'topToBottom' | 'leftToRight';
+  /** Darkens the page behind it. */
   mask?: boolean;
+  /** No screen uses it. */
   inputAction?: number;
+  /** Of two modals, the one with the higher number is on top. */
   zIndex?: number;
   /** Set this to true to close the modal with an animation. The host then calls `onRequestClose`. */
   animateHide?: boolean;
+  /** Called when the modal has appeared. `didShow` follows right after. */
   onShow?: () => void;
   didShow?: () => void;
+  /** Called before the modal disappears with an animation. */
   willClose?: () => void;
   /** Called when the modal has been closed or swiped away. Set `visible` to false here. */
   onRequestClose?: () => void;
@@ -21,6 +27,7 @@ export interface OVModalViewProps {
 }
 
 interface HostModalProps extends ViewProps, Omit<OVModalViewProps, 'visible' | 'children'> {
+  /** Different for each modal. */
   identifier: number;
 }
 

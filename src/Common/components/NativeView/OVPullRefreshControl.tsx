@@ -7,10 +7,16 @@ export interface OVPullRefreshControlProps extends ViewProps {
   isWrapper?: boolean;
   refreshing: boolean;
   onRefresh?: () => void;
+  // All sizes are in points.
+  /** Height of the bar over the list's top. */
   insetTop?: number;
+  /** Distance of a pull that refreshes. */
   targetRefreshOffset?: number;
+  /** Distance from the bar to the middle of the spinner while it spins. */
   topOffset?: number;
+  /** Width of the control, if not that of the list. */
   forceWidthValue?: number;
+  /** Whether the control is above the list's content. */
   bringToFront?: boolean;
 }
 
