@@ -6,6 +6,7 @@ import type { Server } from '../server';
 import type { Channel } from './channel';
 import type { Clock } from './clock';
 import type { Entity, EntityStore } from './entityStore';
+import { renewFigures } from './opinions';
 import type { ServerConnection } from './serverConnection';
 import type { HostSurface } from './surface';
 import type { PromptForText } from './textPrompt';
@@ -147,12 +148,7 @@ export class Composer {
       });
       // The new rating replaces the viewer's earlier ones.
       entities.remove('review', earlier);
-      // Updates the album's score, or the track's number of comments.
-      const [subject, id] =
-        trackId === undefined
-          ? (['albumInfoExtra', albumId] as const)
-          : (['trackInfoExtra', trackId] as const);
-      entities.update(subject, id, () => server.world.entity(subject, id, viewer()) as Entity);
+      renewFigures(this.deps, albumId, trackId);
       return server.world.entity('review', reviewId, viewer()) as Entity;
     });
   }

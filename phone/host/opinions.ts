@@ -7,7 +7,7 @@ import type { EntityType, Server } from '../server';
 import type { Methods } from './dispatcher';
 import type { Entity, EntityStore } from './entityStore';
 import { tryGet } from './lazyServer';
-import type { ServerConnection } from './serverConnection';
+import { connectOrTell, type ServerConnection } from './serverConnection';
 import type { HostSurface } from './surface';
 
 interface Dependencies {
@@ -18,6 +18,17 @@ interface Dependencies {
   viewer(): number;
   /** The viewer's own user record. */
   profile(): Entity;
+}
+
+/** Stores the figures of a track or an album again after a review of it has been written or deleted. */
+export function renewFigures(
+  { entities, server, viewer }: Pick<Dependencies, 'entities' | 'server' | 'viewer'>,
+  albumId: Id,
+  trackId?: Id,
+): void {
+  const [type, id] =
+    trackId === undefined ? (['albumInfoExtra', albumId] as const) : (['trackInfoExtra', trackId] as const);
+  entities.update(type, id, () => server.world.entity(type, id, viewer()) as Entity);
 }
 
 const count = (value: unknown, step: number) => Math.max(0, (Number(value) || 0) + step);
@@ -93,27 +104,41 @@ export function opinionMethods(deps: Dependencies): Methods {
     entities.remove('comment', replyIds);
   }
 
-  /** Deletes a review or a track's comment, and lowers the track's count. */
-  function deleteRecord(id: Id, remoteId: string): void {
+  function deleteReview(id: Id, remoteId: string): void {
     server.world.remove(remoteId);
-    const { trackInfo } = (entities.get('review', id)?.review ?? {}) as { trackInfo?: { trackId: Id } };
-    const change = ({ reviewCount }: Entity): Entity => ({ reviewCount: count(reviewCount, -1) });
-    if (trackInfo) {
-      entities.update('trackInfoExtra', trackInfo.trackId, change);
+    const { albumInfo, trackInfo } = (entities.get('review', id)?.review ?? {}) as {
+      albumInfo?: { albumId: Id };
+      trackInfo?: { trackId: Id };
+    };
+    if (albumInfo) {
+      renewFigures(deps, albumInfo.albumId, trackInfo?.trackId);
     }
+  }
+
+  /** The last like or unlike of each record, by remote id. */
+  const sent = new Map<string, Promise<void>>();
+
+  /** Sends likes of the same record one after the other, so that the last one counts on any network. */
+  async function sendLike(remoteId: string, isLike: boolean, earlier?: Promise<void>): Promise<void> {
+    await earlier?.catch(() => {});
+    await connection.connect();
+    server.world.like(viewer(), remoteId, isLike);
   }
 
   return {
     async likeModel({ type, id, isLike }: { type: string; id: Id; isLike: unknown }) {
       const remoteId = entities.remoteId(type, id) ?? String(id);
       showLike(type, id, Boolean(isLike));
+      const sending = sendLike(remoteId, Boolean(isLike), sent.get(remoteId));
+      sent.set(remoteId, sending);
       try {
-        await connection.connect();
-        server.world.like(viewer(), remoteId, Boolean(isLike));
+        await sending;
       } catch (error) {
         // Like buttons react only to a change of what they have rendered.
         await surface.afterRender?.();
-        showLike(type, id, isLiked(type, remoteId) ?? !isLike);
+        if (sent.get(remoteId) === sending) {
+          showLike(type, id, isLiked(type, remoteId) ?? !isLike);
+        }
         surface.showTip({ type: 'error', message: `${isLike ? '点赞' : '取消点赞'}失败，请稍后再试` });
         throw error;
       }
@@ -130,13 +155,13 @@ export function opinionMethods(deps: Dependencies): Methods {
       }
     },
     async deleteModel({ type, id }: { type: string; id: Id }) {
-      await connection.connect();
+      await connectOrTell(deps, '删除失败，请稍后再试');
       const remoteId = entities.remoteId(type, id);
       // Comments that were never sent are not in any count.
       if (remoteId !== undefined && type === 'comment') {
         deleteComment(remoteId);
       } else if (remoteId !== undefined) {
-        deleteRecord(id, remoteId);
+        deleteReview(id, remoteId);
       }
       entities.remove(type, [id]);
     },

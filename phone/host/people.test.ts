@@ -145,6 +145,29 @@ test('a like that cannot be sent shows first, and is then undone with a message'
   expect(tips).toEqual(['点赞失败，请稍后再试']);
 });
 
+test('a like that is taken back before it has arrived does not stay', async () => {
+  const { phone, call, clock, host } = await start();
+  phone.device({ network: 'slow' });
+  const like = (isLike: boolean) => call('likeModel', { type: 'trackInfo', id: 't1008', isLike });
+  const both = [like(true)];
+  phone.device({ network: 'good' });
+  both.push(like(false));
+  clock.advance(5000);
+  await Promise.all(both);
+  expect(host.server.world.entity('trackInfoExtra', 't1008', 1001)).toMatchObject({ isLike: false });
+});
+
+test('without a network, nothing is deleted and nobody invited, and the host says so', async () => {
+  const { phone, call, sendScreenEvent, host, tips } = await start();
+  phone.device({ network: 'none' });
+  await expect(call('deleteModel', { type: 'review', id: 'r1-1' })).rejects.toThrow('no network');
+  expect(phone.entities.get('review', 'r1-1')).toBeTruthy();
+  await sendScreenEvent('RecordInviteSpeakerFriends', { vids: [1015] });
+  await sendScreenEvent('RecordInviteWatchingFromList', { vid: 1015 });
+  expect(host.server.world.recordingRoom(1001)).toEqual({ speakers: [], listeners: [] });
+  expect(tips).toEqual(['删除失败，请稍后再试', '邀请失败，请稍后再试', '邀请失败，请稍后再试']);
+});
+
 test('a new rating replaces the earlier one, and deleting it leaves none', async () => {
   const { phone, call, settle, reviews } = await start();
   const own = async () =>
@@ -188,6 +211,7 @@ test('a rating of one’s own can be deleted again, everywhere', async () => {
     expect.objectContaining({ type: 'review', action: 'delete', localId: [_localId] }),
   );
   expect(phone.entities.get('review', String(_localId))).toBeNull();
+  expect(phone.entities.get('albumInfoExtra', ALBUM)).toMatchObject({ albumRatingDetail: { myRating: 0 } });
   expect(await reviews()).toHaveLength(count);
 });
 

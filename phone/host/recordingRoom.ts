@@ -5,18 +5,21 @@ import type { Server } from '../server';
 import type { LiveRoom } from '../server/world/rooms';
 import type { ScreenEvents } from './pageMethods';
 import type { PageStack } from './pageStack';
+import { connectOrTell, type ServerConnection } from './serverConnection';
 import type { HostPageLink, HostSurface } from './surface';
 
 interface Dependencies {
   pages: PageStack;
   surface: HostSurface;
   server: Server;
+  connection: ServerConnection;
   viewer(): number;
   promptGuestLogin(): boolean;
   openLink(url: string): Promise<void>;
 }
 
-export function recordingRoom({ pages, surface, server, viewer, promptGuestLogin, openLink }: Dependencies) {
+export function recordingRoom(deps: Dependencies) {
+  const { pages, surface, server, viewer, promptGuestLogin, openLink } = deps;
   const opener = (moduleName: string, props: object) => async () =>
     void (await pages.open(moduleName, props));
 
@@ -64,14 +67,19 @@ export function recordingRoom({ pages, surface, server, viewer, promptGuestLogin
   const inviteThrough = (app: string) => async () =>
     surface.showTip({ type: 'info', message: `将打开${app}发出邀请` });
 
+  async function invite(as: 'speakers' | 'listeners', vids: number[]): Promise<void> {
+    await connectOrTell(deps, '邀请失败，请稍后再试');
+    server.world.invite(viewer(), as, vids);
+  }
+
   const roomEvents: ScreenEvents = {
     async RecordInviteSpeakerFriends({ vids }: { vids: number[] }, { rnAppId }) {
-      server.world.invite(viewer(), 'speakers', vids);
+      await invite('speakers', vids);
       pages.leave(rnAppId);
     },
 
     async RecordInviteWatchingFromList({ vid }: { vid: number }) {
-      server.world.invite(viewer(), 'listeners', [vid]);
+      await invite('listeners', [vid]);
     },
 
     async OnSelectedCategory(choice: { category: string; subCategory: string }, { rnAppId }) {

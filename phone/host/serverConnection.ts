@@ -7,6 +7,7 @@ import { copy, isRecord } from './copy';
 import type { DeviceHolder } from './device';
 import type { Reply } from './dispatcher';
 import type { EntityStore } from './entityStore';
+import type { HostSurface } from './surface';
 
 type WebRequest = Omit<ServerRequest, 'viewer'>;
 
@@ -112,6 +113,19 @@ export class ServerConnection {
   async requestEntities(request: WebRequest, template: Template, entities: EntityStore): Promise<unknown> {
     const answer = await this.request(request);
     return entities.store(typeof answer === 'string' ? readJson(answer, request.path) : answer, template);
+  }
+}
+
+/** Resolves when the network has reached the server. If it fails, the user sees the message. */
+export async function connectOrTell(
+  { connection, surface }: { connection: ServerConnection; surface: HostSurface },
+  message: string,
+): Promise<void> {
+  try {
+    await connection.connect();
+  } catch (error) {
+    surface.showTip({ type: 'error', message });
+    throw error;
   }
 }
 
