@@ -1,5 +1,5 @@
 import { expectError } from 'tests/expectError';
-import { act, fireEvent, hostViews, pass, render, screen } from 'tests/screenTest';
+import { act, emit, fireEvent, hostViews, pass, render, screen } from 'tests/screenTest';
 import { ComponentContainer as AlbumDetail } from './index';
 
 const page = (albumId: string, vid = 1001) => (
@@ -57,8 +57,9 @@ test('back on the page, the viewer goes on with the track that was heard meanwhi
   phone.answer('getAlbumListenHistory', () => ({ trackId: 't169001', progress: 50, duration: 600 }));
   await open('a169');
   phone.answer('getAlbumListenHistory', () => ({ trackId: 't169004', progress: 50, duration: 600 }));
-  await act(() => phone.emit({ subevent: 'ExposedPage', rnAppId: 4, isExposed: true }));
-  await pass();
+  for (const isExposed of [false, true]) {
+    await emit({ subevent: 'ExposedPage', rnAppId: 4, isExposed });
+  }
   await fireEvent.press(screen.getByTestId('ViewID_PlayerDetailPlayButton'));
   expect(phone.calls('PlayerCommandToNative').at(-1)?.params.trackId).toBe('t169004');
 });
