@@ -292,11 +292,11 @@ test('without a network nothing plays, however often it is asked for, and the li
   heard();
   await command('seek', { ...track, seekTime: 4 });
   expect(now().status).toBe('pause');
-  // Without this answer the time pill of the player page would stay where it was dropped.
-  expect(heard()).toContainEqual(expect.objectContaining({ command: 'seekEnd', ...track, elapse: 4 }));
+  // This moves the time pill of the player page back to where the track is.
+  expect(heard()).toContainEqual(expect.objectContaining({ command: 'seekEnd', ...track, elapse: 0 }));
   expect(tips).toEqual(Array(3).fill('网络不给力，请稍后再试'));
   host.changeDevice({ network: 'good' });
-  await command('resume', track);
+  await command('seek', { ...track, seekTime: 4 });
   expect(now()).toMatchObject({ status: 'playing', elapse: 4 });
   host.changeDevice({ network: 'none' });
   await command('pause');

@@ -122,7 +122,8 @@ export class Player {
     await this.loadSound();
   }
 
-  private async loadSound(): Promise<void> {
+  /** Plays the track once its sound has come: from the given second, or from where the track is. */
+  private async loadSound(seekTo?: number): Promise<void> {
     const load = ++this.loads;
     this.setState('loading');
     const arrived = await this.environment.fetchSound().then(
@@ -133,6 +134,10 @@ export class Player {
       return;
     }
     this.hasSound = arrived;
+    if (seekTo !== undefined) {
+      // The player page shows the time of the seek until this.
+      this.moveTo(arrived ? seekTo : this.saved.elapse);
+    }
     if (this.state !== 'loading') {
       return;
     }
@@ -156,13 +161,17 @@ export class Player {
 
   seek(seconds: number): void {
     this.countTime();
+    if (this.hasSound) {
+      this.moveTo(seconds);
+      this.goOn();
+    } else {
+      void this.loadSound(seconds);
+    }
+  }
+
+  private moveTo(seconds: number): void {
     this.saved.elapse = this.within(seconds);
     this.sendCommand('seekEnd');
-    if (this.state === 'loading') {
-      this.sendStatus();
-    } else {
-      this.goOn();
-    }
   }
 
   private goOn(): void {
