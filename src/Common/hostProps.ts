@@ -38,9 +38,13 @@ export interface HostProps {
   vid?: Text<number>;
   rnAppId?: Text<number>;
   appVersion?: string;
+  /** The device has a notch, and so a safe area at the bottom. */
   isNotchedScreen?: Text<boolean>;
+  /** Cards show why they are recommended, for developers. */
   rnDebug?: Text<boolean>;
+  /** The viewer is an editor of the app, who can hide reviews and see an album's tags. */
   isBonus?: Text<boolean>;
+  /** The viewer has switched personal recommendations off. */
   closeRecommend?: Text<boolean>;
   teenMode?: Text<boolean>;
   darkMode?: Text<boolean>;
