@@ -32,19 +32,18 @@ export const oldestId = (items: readonly NotifyMsg[]) =>
 export const pageToMergeInto = (front: NotificationPage | undefined, fresh: readonly NotifyMsg[]) =>
   front && (front.count <= FULL_PAGE || oldestId(fresh) <= front.maxNotifyId) ? front : undefined;
 
+/** `fresh` replaces older notifications with the same id. */
+export const mergeItems = (fresh: readonly NotifyMsg[], older: readonly NotifyMsg[] = []): NotifyMsg[] =>
+  uniqueBy([...fresh, ...older], ({ notifId }) => notifId).sort((a, b) => b.notifId - a.notifId);
+
 interface Stored {
   page: NotificationPage;
   body: NotificationPageBody;
 }
 
-/**
- * Merges new notifications into a cached page, or creates a page for them. `fresh` must not be empty. Its
- * notifications replace cached ones with the same id.
- */
+/** Merges new notifications into a cached page, or creates a page for them. `fresh` must not be empty. */
 export function mergePage(fresh: NotificationPageBody, cached?: Stored): Stored {
-  const items = uniqueBy([...fresh.items, ...(cached?.body.items ?? [])], (item) => item.notifId).sort(
-    (a, b) => b.notifId - a.notifId,
-  );
+  const items = mergeItems(fresh.items, cached?.body.items);
   const users = uniqueBy([...fresh.users, ...(cached?.body.users ?? [])], (user) => user.vid);
   const [newest, oldest] = [items[0].notifId, oldestId(items)];
   return {

@@ -4,7 +4,14 @@ import { showError } from 'src/Core/utils/showError';
 import Api from '../api';
 import type { ListData, NotifyMsg } from '../domain/model';
 import { logError, logInfo } from '../log';
-import { applyChanges, loadPagesBelow, loadSyncInfo, removeNotification, saveAckNotifyId } from './cache';
+import {
+  applyChanges,
+  loadPagesBelow,
+  loadSyncInfo,
+  removeNotification,
+  saveAckNotifyId,
+  withUnstoredChanges,
+} from './cache';
 import {
   appendListData,
   NO_ITEMS,
@@ -63,11 +70,17 @@ export const syncMainData = (): Thunk => async (dispatch, getState) => {
   try {
     const { synckey } = await loadSyncInfo();
     const changes = await Api.fetchNotificationList(synckey);
-    if (!(await applyChanges(changes, synckey))) {
-      await dispatch(syncMainData());
+    let isStored: boolean;
+    try {
+      isStored = await applyChanges(changes, synckey);
+    } catch (error) {
+      logInfo('[actions] changes not stored', error);
+      dispatch(replaceList(await withUnstoredChanges(getState().data, changes)));
       return;
     }
-    if (changes.synckey === synckey) {
+    if (!isStored) {
+      await dispatch(syncMainData());
+    } else if (changes.synckey === synckey) {
       dispatch(setMainLoadingStatus('idle'));
     } else {
       dispatch(replaceList(await loadPagesBelow()));
@@ -106,7 +119,7 @@ export const deleteNotifyById =
     deleted.add(notifId);
     dispatch(replaceListData(without(deleted, getState().data), 'idle'));
     try {
-      await removeNotification(notifId);
+      await removeNotification(notifId).catch((error) => logInfo('[actions] deletion not stored', error));
       await Api.deleteNotification(notifId);
     } catch (error) {
       logInfo('[actions] deleteNotifyById failed', notifId, error);

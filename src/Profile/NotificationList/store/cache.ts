@@ -16,7 +16,14 @@ import {
   type NotificationSyncInfo,
   type NotifyMsg,
 } from '../domain/model';
-import { mergePage, oldestId, pageContaining, pagesBelow, pageToMergeInto } from '../domain/pages';
+import {
+  mergeItems,
+  mergePage,
+  oldestId,
+  pageContaining,
+  pagesBelow,
+  pageToMergeInto,
+} from '../domain/pages';
 import { logError, logInfo } from '../log';
 
 const INDEX_KEY = 'RN_NotificationList_Index';
@@ -181,6 +188,19 @@ export const applyChanges = (changes: NotificationChanges, synckey: number): Pro
     await LKStorage.setObject(INFO_KEY, { ...info, synckey: changes.synckey || info.synckey });
     return true;
   });
+
+/** Returns the shown list with the server's changes, for when the phone cannot store them. */
+export async function withUnstoredChanges(shown: ListData, changes: NotificationChanges): Promise<ListData> {
+  const { notifyMsgs, users, delNotifyIds, markDelNotifyIds } = changes;
+  const items = mergeItems(notifyMsgs, shown.items)
+    .filter(({ notifId }) => !delNotifyIds.includes(notifId))
+    .map((item) => {
+      const mark = markDelNotifyIds.find(({ id }) => id === item.notifId);
+      return mark ? { ...item, isDel: true, delTips: mark.delTips } : item;
+    });
+  const senders = [...users, ...shown.items.flatMap(({ replier }) => replier ?? [])];
+  return { ...mapKvListToUi({ items, users: senders })(await readMark()), hasMore: shown.hasMore };
+}
 
 export const removeNotification = (id: number): Promise<unknown> =>
   runExclusive(async () => {

@@ -78,6 +78,19 @@ test.each([{}, 'x', [null]])(
   },
 );
 
+test('a phone with a full storage shows and deletes notifications all the same', async () => {
+  cache([5, 3, 2]);
+  phone.answer('setItem', () => Promise.reject(new Error('full')));
+  const markDelNotifyIds = [{ id: 3, delTips: '已删除' }];
+  const store = await open({ synckey: 2, notifyMsgs: notices(9), delNotifyIds: [2], markDelNotifyIds });
+  expect(store.getState()).toMatchObject({
+    mainLoadingStatus: 'idle',
+    data: { items: [{ notifId: 9 }, { notifId: 5 }, { notifId: 3, isDel: true }] },
+  });
+  await store.dispatch(deleteNotifyById(5));
+  expect([store.ids(), posted()]).toEqual([[9, 3], ['5']]);
+});
+
 test('pages lost before a delete or during a sync are requested again', async () => {
   cache([9, 5]);
   const store = await open();
