@@ -211,19 +211,14 @@ function CommentListContentItem(props: CommentListContentItemProps) {
       {props.targetId && sameId(props.targetId, remoteId) ? (
         <View style={styles.highlight} testID="TargetHighlight" />
       ) : null}
-      <CustomTouchable
+      <UserAvatar
         style={{ width: avatarSide, height: avatarSide, marginRight: gap }}
-        accessible={false}
+        source={{ uri: author?.avatar }}
+        imageKey={author?.avatar ?? ''}
+        darkMode={darkMode}
+        name={author?.name}
         onPress={handleClickAvatar}
-      >
-        <UserAvatar
-          style={styles.avatar}
-          source={{ uri: author?.avatar }}
-          imageKey={author?.avatar ?? ''}
-          darkMode={darkMode}
-          isV={false}
-        />
-      </CustomTouchable>
+      />
       {/* Not one accessible element, so that a screen reader reaches the name, the text and the buttons. */}
       <CustomTouchable style={styles.column} accessible={false} onPress={handleClickContent}>
         <View style={[styles.authorLine, appearance.isInTrackList && styles.authorMargin]}>
@@ -279,7 +274,6 @@ export default memo(CommentListContentItem, sameRowProps);
 const sheet = EStyleSheet.create({
   row: { flexDirection: 'row', paddingTop: 16, paddingBottom: 14 },
   highlight: { ...StyleSheet.absoluteFill, backgroundColor: BaseColorsFunc(Colour.accent, 0.04) },
-  avatar: { width: '100%', height: '100%' },
   column: { flex: 1 },
   authorLine: { flexDirection: 'row', alignItems: 'center', height: 16 },
   authorMargin: { marginRight: 4 },

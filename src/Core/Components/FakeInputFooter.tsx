@@ -82,6 +82,9 @@ const pickers = [
   },
 ];
 
+/** Fills the bar's height and half of the gap between two icons. */
+const PICKER_SLOP = { top: 14, bottom: 14, left: 9, right: 9 };
+
 /** Opens a picker page. The host sends the picked item to the open chat. */
 const pick = (scheme: string) =>
   logFailure(BridgeManager.jumpWithSession(scheme, 'chat'), 'nothing to pick from');
@@ -129,6 +132,7 @@ export default function FakeInputFooter({
             <CustomTouchable
               key={scheme}
               style={styles.beside}
+              hitSlop={PICKER_SLOP}
               accessibilityRole="button"
               accessibilityLabel={label}
               onPress={() => pick(scheme)}

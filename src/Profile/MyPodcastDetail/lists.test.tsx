@@ -192,6 +192,11 @@ describe('comments', () => {
   const asked = () => phone.calls('httpGet').map(({ params }) => params.queries);
   const review = (id: number, more = {}) => ({ _localId: `${id}`, reviewId: `r${id}`, rank: id, ...more });
 
+  test("the podcast's name is shown even if the host does not have the album yet", async () => {
+    phone.entities.remove('albumInfo', ['a58']);
+    expect((await open()).current.albumName).toBe('睡前十分钟');
+  });
+
   test.each([
     ['new ones stand before the kept, each once', { reviews: [review(3), review(2)] }, [3, 2, 1]],
     ['`clearAll` drops the kept', { reviews: [review(3)], clearAll: true }, [3]],

@@ -39,6 +39,8 @@ function badgeClass(width: unknown): AvatarIconTypeValue {
 export interface UserAvatarProps extends Omit<LKImageProps, 'style'> {
   /** The width in this style decides the size of the certification badge. */
   style: StyleProp<ViewStyle>;
+  /** The user's name, for screen readers. Only needed with `onPress`: other avatars stand beside a name. */
+  name?: string | null;
   onPress?: (event: GestureResponderEvent) => void;
   hideBorder?: boolean;
   /** Shows the badge of a certified user. */
@@ -48,7 +50,7 @@ export interface UserAvatarProps extends Omit<LKImageProps, 'style'> {
 
 export default class UserAvatar extends PureComponent<UserAvatarProps> {
   render() {
-    const { style, source, onPress, hideBorder, isV, iconType, darkMode, ...image } = this.props;
+    const { style, source, name, onPress, hideBorder, isV, iconType, darkMode, ...image } = this.props;
     const picture = (
       <>
         <LKImage
@@ -63,7 +65,13 @@ export default class UserAvatar extends PureComponent<UserAvatarProps> {
     return (
       <View style={style}>
         {onPress ? (
-          <TouchableOpacity activeOpacity={0.75} onPress={onPress} style={styles.clip}>
+          <TouchableOpacity
+            activeOpacity={0.75}
+            accessibilityRole="button"
+            accessibilityLabel={name ? `${name}的头像` : '头像'}
+            onPress={onPress}
+            style={styles.clip}
+          >
             {picture}
           </TouchableOpacity>
         ) : (

@@ -25,6 +25,7 @@ export function AuthorAvatar({ author, darkMode }: AuthorProps) {
       source={{ uri: author?.avatar }}
       imageKey={author?.vid ?? ''}
       darkMode={darkMode}
+      name={author?.name}
       onPress={author?.vid ? open : undefined}
     />
   );

@@ -65,6 +65,7 @@ export function RightButton({
   return (
     <CustomTouchable
       style={[styles.pill, { backgroundColor: themeColors(theme, Colour.text, 0.04) }]}
+      hitSlop={10}
       accessibilityRole="button"
       onPress={() => onPress?.()}
     >

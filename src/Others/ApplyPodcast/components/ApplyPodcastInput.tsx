@@ -113,7 +113,8 @@ const sheet = EStyleSheet.create({
   },
   lowField: { alignSelf: 'stretch', textAlignVertical: 'center' },
   tallField: {
-    height: () => (Platform.OS === 'android' ? 126 : 110),
+    // Narrow phones need more lines for the same text.
+    minHeight: () => (Platform.OS === 'android' ? 126 : 110),
     paddingTop: () => (Platform.OS === 'android' ? 2 : 0),
     lineHeight: 22,
     textAlignVertical: 'top',

@@ -49,6 +49,7 @@ function ChatListItem({ session, rnAppId }: { session: IChatSession; rnAppId: Id
           source={{ uri: user?.avatar }}
           imageKey={user?.avatar ?? ''}
           darkMode={theme === 'dark'}
+          name={user?.name}
           onPress={() => openProfile(user?.vid)}
         />
         {unreadCount > 0 && (

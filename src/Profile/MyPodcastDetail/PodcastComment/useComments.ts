@@ -5,7 +5,7 @@ import { useMultiNativeModel } from 'src/Common/NativeModelManager';
 import type { Review } from 'src/Common/NativeModelManager/records';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import { localIdsOf } from 'src/Core/CommentList/entities';
-import type { AlbumInfoAnswer } from 'src/Core/Network/CommApi';
+import CommApi, { type AlbumInfoAnswer } from 'src/Core/Network/CommApi';
 import { readStoredReviews } from 'src/Core/Network/readStoredReviews';
 import { sameId } from 'src/Core/utils/ids';
 import { createPaging } from 'src/Core/utils/paging';
@@ -21,14 +21,11 @@ import { byRank, hasComments, isShown, joinReviews, withFirstPage } from './stor
 const ALBUM_COMMENTS = 5;
 const PAGE = 20;
 
-function readAlbumName(albumId: string): Promise<string | undefined> {
-  return BridgeManager.getModels<AlbumInfoAnswer>('albumInfo', [albumId]).then(
-    ([album]) => album?.albumInfo?.name,
-    (error) => {
-      console.log('fetch error:', error);
-      return undefined;
-    },
-  );
+async function readAlbumName(albumId: string): Promise<string | undefined> {
+  const [stored] = await BridgeManager.getModels<AlbumInfoAnswer | null>('albumInfo', [albumId]);
+  // The host has only the albums that a screen has shown before.
+  const album = stored?.albumInfo ? stored : await CommApi.syncAlbumInfo({ albumId });
+  return album?.albumInfo?.name;
 }
 
 export function useComments(albumId: string, vid: Id) {
@@ -106,12 +103,11 @@ export function useComments(albumId: string, vid: Id) {
 
   async function load() {
     setStatus('loading');
-    const [stored, name, isMarked] = await Promise.all([
+    readAlbumName(albumId).then(setAlbumName, (error) => console.log('fetch error:', error));
+    const [stored, isMarked] = await Promise.all([
       readStored(),
-      readAlbumName(albumId),
       podcastDetailApi.getPodcastCommentListVersionUpdate(albumId, vid),
     ]);
-    setAlbumName(name);
     // Without the mark, the record may be from an older version of the app. Its `synckey` is not used then.
     if (stored && !isMarked) {
       podcastDetailApi.savePodcastCommentListVersionUpdate(albumId, vid, true);

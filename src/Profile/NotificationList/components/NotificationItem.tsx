@@ -49,6 +49,7 @@ function NotificationItem({ item, isLastOfSection, onPress, onLongPress }: Props
         source={{ uri: replier?.avatar }}
         imageKey={replier?.avatar ?? ''}
         darkMode={theme === 'dark'}
+        name={replier?.name}
         onPress={() => openProfile(replier?.vid)}
       />
       <View style={styles.column}>

@@ -8,6 +8,7 @@ import { IChatMessageSendState, type MessageRow, type Position } from '../../dom
 
 interface Sender {
   vid?: number;
+  name?: string;
   avatar?: string;
 }
 
@@ -28,12 +29,13 @@ const WIDTH_WITHOUT_CONTENT = 72;
 const getContainerWidth = () =>
   Math.min(EStyleSheet.value('$containerWidth'), MAX_PAGE_WIDTH) - WIDTH_WITHOUT_CONTENT;
 
-const Avatar = memo(({ vid, avatar, darkMode }: Sender & { darkMode: boolean }) => (
+const Avatar = memo(({ vid, name, avatar, darkMode }: Sender & { darkMode: boolean }) => (
   <UserAvatar
     style={styles.avatar}
     source={{ uri: avatar }}
     imageKey={avatar ?? ''}
     darkMode={darkMode}
+    name={name}
     onPress={() => openProfile(vid)}
   />
 ));
@@ -49,7 +51,7 @@ function ChatMessageContainer({ darkMode, position, message, user, onPressResend
   };
   return (
     <View style={[styles.row, direction]}>
-      <Avatar vid={user?.vid} avatar={user?.avatar} darkMode={darkMode} />
+      <Avatar vid={user?.vid} name={user?.name} avatar={user?.avatar} darkMode={darkMode} />
       <View style={[styles.content, direction, { maxWidth: getContainerWidth() }]}>
         {children}
         <View style={[styles.markColumn, direction]}>

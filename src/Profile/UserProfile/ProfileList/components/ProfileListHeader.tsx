@@ -117,6 +117,7 @@ function ProfileListHeader(props: HeaderProps) {
           hideBorder
           isV={variant.showsCertification && Number(userInfo?.isV) === 1}
           darkMode={darkMode}
+          name={userInfo?.name}
           onPress={clickAvatar && (() => clickAvatar())}
         />
       </View>

@@ -82,7 +82,7 @@ export function TrackBlock({ title, onPress }: { title?: string; onPress: () => 
 export function UnfoldRow({ onPress }: { onPress: () => void }) {
   const styles = useEStyleSheetFix(sheet);
   return (
-    <CustomTouchable style={styles.unfold} onPress={onPress}>
+    <CustomTouchable style={styles.unfold} hitSlop={13} accessibilityRole="button" onPress={onPress}>
       <LKText style={styles.unfoldText}>查看更多点赞动态</LKText>
       <LKImage
         imageKey="iconFolder"

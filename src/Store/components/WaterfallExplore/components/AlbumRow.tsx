@@ -31,7 +31,7 @@ export default function AlbumRow({
   children,
 }: AlbumRowProps) {
   const styles = useEStyleSheetFix(sheet);
-  const color = useTheme() === 'dark' ? 'rgba(255, 255, 255, 0.5)' : 'rgb(136, 136, 136)';
+  const color = useTheme() === 'dark' ? 'rgba(255, 255, 255, 0.7)' : 'rgb(136, 136, 136)';
   return (
     <View style={[styles.row, style]}>
       {cover}

@@ -17,6 +17,8 @@ import { DIAGONAL, rankColours } from './cardRules';
 import LoadFailed from './LoadFailed';
 
 const MIN_HEIGHT = 240;
+/** Dark enough for small grey text, even on the lightest of the card's colours. */
+const DARK_ROW = 'rgba(0, 0, 0, 0.6)';
 
 /** The first three albums of a chart. The card, its titles and each album have links of their own. */
 export default function CategoryCard(card: ExploreCardProps) {
@@ -86,7 +88,7 @@ export default function CategoryCard(card: ExploreCardProps) {
                   name={entry.albumInfo?.name}
                   nameLines={1}
                   listenCount={entry.albumInfoExtra?.totalListenCnt}
-                  style={[styles.row, { backgroundColor: isDark ? 'rgba(0, 0, 0, 0.2)' : 'white' }]}
+                  style={[styles.row, { backgroundColor: isDark ? DARK_ROW : 'white' }]}
                 />
               </CustomTouchable>
             ))}
