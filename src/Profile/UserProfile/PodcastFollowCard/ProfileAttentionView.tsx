@@ -9,6 +9,7 @@ import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { ModuleName } from 'src/Core/Constant';
 import { useFollowSafeRequests } from 'src/Core/hooks/useFollowSafeRequests';
 import { DOUBLE_TAP_TIME, useOneAtATime } from 'src/Core/hooks/useOneAtATime';
+import { useReturn } from 'src/Core/hooks/useReturn';
 import { latestRequest, useLatestRequest } from 'src/Core/utils/async';
 import { showError } from 'src/Core/utils/showError';
 import ProfileApi from '../api/api';
@@ -87,6 +88,8 @@ export default function ProfileAttentionView({ userVid, rnAppId, insetBottom, ..
       setActions(event.actions as ProfilePanelAction[]);
     }
   });
+
+  useReturn(rnAppId, syncUser);
 
   /** The button does not change on tap, but once the host has reported the new state. */
   const clickAttentionButton = useOneAtATime(async () => {
