@@ -104,7 +104,13 @@ journey(
     const radio = page.getByTestId('ViewID_FMCardPlay').first();
     await radio.click();
     await page.getByLabel('暂停', { exact: true }).first().waitFor();
-    expect(await page.evaluate(() => phone.calls('navigateToURL'))).toEqual([]);
+    const opened = () => page.evaluate(() => phone.calls('navigateToURL').map(({ params }) => params.url));
+    expect(await opened()).toEqual([]);
+    // The player's page goes on in the radio, not in the album of the track.
+    await page.getByLabel('打开播放器').click();
+    await untilIdle(page);
+    expect(await opened()).toEqual([expect.stringContaining('playListType=trackList')]);
+    await goBack(page);
 
     await cards(column(page, 2)).first().click();
     await screenOf(page, 'RNTrackPlayer').locator('[style*=icon_player_suspend]').waitFor();

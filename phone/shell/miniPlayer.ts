@@ -1,5 +1,6 @@
 // The mini player above the tab bar. A tap opens the player's page.
 
+import { buildURL } from 'src/Common/URLUtil';
 import type { Host } from '../host';
 import { button, icon, make } from './dom';
 
@@ -18,9 +19,9 @@ export class MiniPlayer {
   constructor(private readonly host: Host) {
     this.cover.alt = '';
     const open = () => {
-      const { albumId, trackId } = this.host.player.status();
-      const link = `orvia://trackPlayer?albumId=${albumId}&trackId=${trackId}`;
-      this.host.dispatcher.notify('navigateToURL', { url: link });
+      this.host.dispatcher.notify('navigateToURL', {
+        url: buildURL('orvia://trackPlayer', this.host.player.item),
+      });
     };
     this.toggle = button('toggle', [], () => this.playOrPause());
     this.element.append(

@@ -304,6 +304,20 @@ test('without a network nothing plays, however often it is asked for, and the li
   expect(now().status).toBe('playing');
 });
 
+test('a seek during a slow load is not lost when the listener pauses and plays on', async () => {
+  const { command, pass, host, heard, now } = start();
+  host.changeDevice({ network: 'slow' });
+  await command('play', { trackId: 't1' });
+  await command('seek', { trackId: 't1', seekTime: 4 });
+  // A further skip of the player page starts from here.
+  expect(now().elapse).toBe(4);
+  await command('pause');
+  await command('resume', { trackId: 't1' });
+  await pass(2);
+  expect(heard()).toContainEqual(expect.objectContaining({ command: 'seekEnd', elapse: 4 }));
+  expect(now()).toMatchObject({ status: 'playing', elapse: 4 });
+});
+
 test('time in which the computer sleeps or its clock is set does not count as played', async () => {
   const { command, pass, now, shiftClock } = start();
   await command('play', { trackId: 't1' });

@@ -77,6 +77,8 @@ export class Player {
   private loads = 0;
   /** True once the sound of the current track has been loaded. */
   private hasSound = false;
+  /** Second to which the listener has moved the track while it was loading. */
+  private soughtPlace: number | undefined;
   private lastTick = 0;
   private stopClock: (() => void) | undefined;
 
@@ -92,7 +94,7 @@ export class Player {
     return {
       ...item,
       status: this.state,
-      elapse: whole(elapse),
+      elapse: whole(this.soughtPlace ?? elapse),
       duration: this.duration,
       speed: this.speedOf(item?.playListId),
       wavefilter: this.filtersMusic,
@@ -112,6 +114,7 @@ export class Player {
     this.countTime();
     this.remember();
     this.hasSound = false;
+    this.soughtPlace = undefined;
     this.duration = this.environment.seconds(item);
     this.saved.item = item;
     this.saved.elapse = this.within(from >= 0 ? from : this.savedPosition(item.trackId));
@@ -122,8 +125,8 @@ export class Player {
     await this.loadSound();
   }
 
-  /** Plays the track once its sound has come: from the given second, or from where the track is. */
-  private async loadSound(seekTo?: number): Promise<void> {
+  /** Plays the track once its sound has come. Without it, the track stays where it was before a seek. */
+  private async loadSound(): Promise<void> {
     const load = ++this.loads;
     this.setState('loading');
     const arrived = await this.environment.fetchSound().then(
@@ -134,9 +137,8 @@ export class Player {
       return;
     }
     this.hasSound = arrived;
-    if (seekTo !== undefined) {
-      // The player page shows the time of the seek until this.
-      this.moveTo(arrived ? seekTo : this.saved.elapse);
+    if (this.soughtPlace !== undefined) {
+      this.moveTo(arrived ? this.soughtPlace : this.saved.elapse);
     }
     if (this.state !== 'loading') {
       return;
@@ -165,12 +167,15 @@ export class Player {
       this.moveTo(seconds);
       this.goOn();
     } else {
-      void this.loadSound(seconds);
+      this.soughtPlace = this.within(seconds);
+      void this.loadSound();
     }
   }
 
+  /** Ends a seek. Until then the player page shows the time to which it was dragged. */
   private moveTo(seconds: number): void {
     this.saved.elapse = this.within(seconds);
+    this.soughtPlace = undefined;
     this.sendCommand('seekEnd');
   }
 
@@ -248,6 +253,7 @@ export class Player {
     this.stopClock = undefined;
     this.loads++;
     this.hasSound = false;
+    this.soughtPlace = undefined;
     this.saved = asNew();
     this.state = 'stop';
     this.duration = 0;
