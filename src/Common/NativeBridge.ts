@@ -86,6 +86,7 @@ const general = {
 };
 
 const pages = {
+  /** A new tip replaces the one that is shown. */
   showTips: (tip: Host.Tip) => notifyHost('showTips', tip),
   /**
    * Hides a "loading" tip and no other: screens show a message and call this right after it. Messages go by
@@ -93,8 +94,8 @@ const pages = {
    */
   hideTips: () => notifyHost('hideTips', {}),
   /**
-   * The viewer's choice arrives as the host event "AlertSelectionEvent". Without `actions` the host adds a
-   * button that closes the alert, and sends no event.
+   * The viewer's choice arrives as the host event "AlertSelectionEvent". Nothing but a button closes the
+   * alert. Without `actions` the host adds one, and sends no event.
    */
   showAlert: (alert: Host.Alert) => notifyHost('showAlert', alert),
   /** Resolves with 1 if the viewer confirms, otherwise with 0. */
@@ -111,8 +112,8 @@ const pages = {
   setNativeProps: (props: Host.NativeProps) => notifyHost('setNativeProps', props),
   performNativeActions: (actions: unknown) => notifyHost('performNativeActions', actions),
   /**
-   * Closes the page on top, whichever screen calls. With `dismissPageContainer` it closes the topmost sheet
-   * or panel with all pages above it, or the page on top if there is none.
+   * Closes the page on top, whichever screen calls, but never a tab. With `dismissPageContainer` it closes
+   * the topmost sheet or panel with all pages above it, or the page on top if there is none.
    */
   navigateBack: (animated = true, dismissPageContainer = false) =>
     notifyHost('navigateBack', { animated, dismissPageContainer }),
@@ -176,7 +177,7 @@ const requests = {
     ignoreUnhandled(requestServer<Answer>('postCGI', path, params)),
   /**
    * Like `getCGI`, but the host also stores the entities that `standard` describes, and adds each one's
-   * `_localId` to the answer. It always asks the server.
+   * `_localId` to the answer. It always asks the server, and answers with a record, never with JSON text.
    */
   templateGet: <Answer = unknown>(
     path: string,
@@ -245,7 +246,10 @@ const stores = {
   /** Stores the entities that `standard` describes in `data`. Both are sent as JSON texts. */
   upsertObjects: (data: unknown, standard: Host.Standard) =>
     callHost('upsertObjects', { data: JSON.stringify(data), standard: JSON.stringify(standard) }),
-  /** `type` is "review" or "comment" with a local id, or "trackInfo" with a track id. */
+  /**
+   * `type` is "review" or "comment" with a local id, or "trackInfo" with a track id. Like `deleteModel`, it
+   * rejects if it fails, and the host tells the viewer.
+   */
   likeModel: (like: { type: string; id: Id; isLike: boolean | number }) => callHost('likeModel', like),
   /** `type` is "review" or "comment", and `id` a local id. */
   deleteModel: (target: { type: string; id: Id }) => {
@@ -274,8 +278,9 @@ const stores = {
 };
 
 const account = {
-  // If the viewer is a guest, the host asks them to log in, and these resolve with true. The caller should
-  // then stop. One prompt may serve for all three.
+  // If the viewer is a guest, the host asks them to log in, and these resolve with true at once: the caller
+  // should stop, whatever the guest decides. Otherwise they resolve with false. One prompt may serve for all
+  // three.
   showGuestLoginAlert: () => callHost<boolean>('showGuestLoginAlert', {}),
   showGuestOrAccountLoginAlert: () => callHost<boolean>('showGuestOrAccountLoginAlert', {}),
   showGuestBonusAlert: () => callHost<boolean>('showGuestBonusAlert', {}),
@@ -321,7 +326,10 @@ const chat = {
   /** `{ loginUser, chatLists }`: the viewer, and all conversations with their last `count` messages. */
   getChatSessionList: <Answer = unknown>(request: { sync: boolean; count: number }) =>
     callHost<Answer>('getChatSessionList', request),
-  /** The conversation with the user `vid`: `count` messages, without the last `offset`. Oldest first. */
+  /**
+   * The conversation with the user `vid`: `count` messages, without the last `offset`. Oldest first. It has
+   * the user also if there is no message yet.
+   */
   getChatSession: <Answer = unknown>(request: { vid: Id; sync: boolean; count: number; offset: number }) =>
     callHost<Answer>('getChatSession', request),
   /** Marks all messages of this user as read. */
@@ -337,7 +345,10 @@ const player = {
   /** The one way to send the player a command. `PlayerCommand` says what each one does. */
   playerCommandToNative: (command: PlayerCommandRecord) =>
     notifyHost('PlayerCommandToNative', { ...command }),
-  /** Also with `timingRest`, which the event "PlayerStatusToRN" lacks. */
+  /**
+   * Also with `timingRest`, which the event "PlayerStatusToRN" lacks. Without an item if none was ever
+   * played.
+   */
   getPlayerStatus: () => callHost<{ data?: PlayerStatus }>('getPlayerStatus', {}),
   /** The track of the album that the viewer heard last on this phone, or null. */
   getAlbumListenHistory: (albumId: Id) =>
@@ -373,7 +384,10 @@ const player = {
   /** 1 until the viewer has chosen another one. */
   getPlayListSpeed: ({ playListId }: { playListId: Id }) =>
     callHost<{ speed?: number }>('getPlayListSpeed', { playListId }),
-  /** The viewer has opened the album's list, so none of its tracks is new any more. */
+  /**
+   * The viewer has opened the album's list, so none of its tracks is new any more. `isUpdate` of its
+   * "albumInfo" entity becomes false.
+   */
   cleanTracksUpdateFlagInAlbum: (albumId: Id) => callHost('cleanTracksUpdateFlagInAlbum', { albumId }),
   getTrackPrevProgress: (trackId: Id) => callHost('getTrackPrevProgress', { trackId }),
 };

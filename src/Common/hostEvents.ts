@@ -16,7 +16,7 @@ interface OneScreenEvents {
   AdOnReward: { scene: string };
   /** The viewer has tapped a button of `showAlert`. `alertId` is that of the call. */
   AlertSelectionEvent: { alertId: string; actionId: string };
-  /** The screen comes into view, or something covers it: another page, another tab or another app. */
+  /** The screen comes into view or leaves it. See "Mounting a screen" in `docs/host.md`. */
   ExposedPage: { isExposed: boolean };
   /** After the mount, and whenever a size has changed. */
   PageDimensionChanged: ScreenDimensions;
@@ -31,7 +31,10 @@ interface OneScreenEvents {
   ShowCommentList: { albumInfo: object; trackInfo: object; trackInfoExtra: object };
   /** The viewer has tapped the host's bar above "RNPlayerTopicList", which then scrolls to its top. */
   TopicListTabSecondSelected: Nothing;
-  /** New buttons for "RNPodcastFollowCard", in place of those in its prop `actions`. */
+  /**
+   * New buttons for "RNPodcastFollowCard", in place of those in its prop `actions`. Each is a
+   * `ProfilePanelAction` (`src/Profile/UserProfile/api/records.ts`).
+   */
   UpdateProfilePanelActionEvent: { actions: object[] };
   /** Right after "ExposedPage" with `isExposed`. */
   ViewDidAppear: { moduleName: string };
@@ -41,7 +44,10 @@ interface OneScreenEvents {
 
 /** Events for all screens. */
 interface AllScreensEvents {
-  /** A message has arrived, or a conversation was read or deleted. `type` is "chat", `vid` the other user. */
+  /**
+   * The host has stored a new message, or a conversation was read or deleted. `type` is "chat", `vid` the
+   * other user.
+   */
   ChatUnreadCountChange: { type: string; vid: number };
   /** The viewer has switched personal recommendations off or on. */
   CloseRecommendChanged: { closeRecommend: boolean };
@@ -81,13 +87,17 @@ interface AllScreensEvents {
     operType: number;
   };
   /**
-   * The server has something new. `type` is "notifications", "chatList", "roomList" (live recording rooms) or
-   * "audioUpload" (a track of the album `albumId` has been uploaded).
+   * The server has something new, and the screens load it. `type` is "notifications", "chatList" (messages
+   * that the host has not stored), "roomList" (live recording rooms) or "audioUpload" (a track of the album
+   * `albumId` has been uploaded).
    */
   PageRefresh: { type: string; albumId: string };
   /** The viewer has chosen another speed for the play list. */
   PlayListSpeedToRN: { playListId: string; speed: number };
-  /** `PlayerCommand` says when each command is sent. */
+  /**
+   * `PlayerCommand` says when each command is sent. "updateTiming" needs only `timingRest`, the others need
+   * all fields but that.
+   */
   PlayerCommandToRN: PlayItem & {
     command: PlayerCommand;
     timingRest: number;
@@ -98,7 +108,10 @@ interface AllScreensEvents {
   PlayerStatusToRN: PlayerStatus;
   /** A user's profile has been edited, and the "user" entity is up to date. */
   ProfileDidEditedNotifyEvent: { vid: number };
-  /** The viewer has opened a push notification. `content` has the form "t:1,s:<encoded link>". */
+  /**
+   * The viewer has opened a push notification, and the host opens its link. `content` has the form
+   * "t:1,s:<encoded link>".
+   */
   PushClickEvent: { content: string };
   /** A live recording room has closed. */
   RoomClosedEvent: Nothing;
@@ -118,10 +131,11 @@ interface AllScreensEvents {
   /** The viewer's profile, podcasts or account have changed, so the me tab loads its data again. */
   SyncMineInfo: Nothing;
   /**
-   * A tab was tapped: 0 discover, 1 subscriptions, 2 me. Both indexes are equal when the selected tab is
-   * tapped again.
+   * A tab was tapped, and its screen is in view: 0 discover, 1 subscriptions, 2 me. Both indexes are equal
+   * when the selected tab is tapped again.
    */
   TabBarDidSelected: { curTabIndex: number; preTabIndex: number };
+  // The open screens change in place: do not mount them anew.
   TeenModeChanged: { teenMode: boolean };
   ThemeChanged: { darkMode: boolean };
   /** The viewer has edited or deleted a track of theirs on one of the host's pages. */

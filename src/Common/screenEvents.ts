@@ -1,6 +1,7 @@
 // The events that screens send to the host with `BridgeManager.onJSEvent`, and what the host does. Nothing is
-// returned: the host may send an event of its own in response (`hostEvents.ts`). Events that ask for nothing
-// may be ignored. A double tap can send an event twice.
+// returned: the host may send an event of its own in response (`hostEvents.ts`), and tells the viewer if
+// something fails. Events that ask for nothing may be ignored. A double tap can send an event twice: act
+// once.
 
 import type { Id } from './hostRecords';
 
@@ -91,7 +92,7 @@ interface ScreenEventData {
   SharePageAsImageReady: { hints?: unknown; albumId?: Id; weeklyListenSeconds?: number };
   /** Show the whole introduction of the album. */
   ShowAlbumIntro: { albumId: Id; resourceType?: number };
-  /** Open the page of the review, "orvia://reviewDetail". */
+  /** Open the page of the review: "orvia://reviewDetail" with the `reviewId`. */
   ShowCommentList: { listType: string; trackId: Id; reviewId: Id };
   /** Open the host's text input. See "What the viewer writes" in `docs/host.md`. */
   ShowInputLayout: {

@@ -102,7 +102,10 @@ export interface PlayerStatus extends PlayItem {
   remainSeconds?: number;
 }
 
-/** The record of "PlayerCommandToNative". Each command uses only some of the fields. */
+/**
+ * The record of "PlayerCommandToNative". Each command uses only some of the fields. Without a play list, the
+ * album is the play list. Without a track, the host takes the one at which the viewer would go on.
+ */
 export interface PlayerCommandRecord extends PlayItem {
   command: PlayerCommand;
   rnAppId?: Id;
