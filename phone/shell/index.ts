@@ -7,6 +7,7 @@ import type { HostSurface, Page } from '../host/surface';
 import { isScreen } from '../host/surface';
 import { hasScreen, isLoading, offeredScreens } from './bundles';
 import { columnPairing } from './columns';
+import { ignoreTapsOnArrivals } from './doubleTap';
 import { Layers } from './layers';
 import { drawLyrics } from './lyricsPage';
 import { MINI_PLAYER_HEIGHT, MiniPlayer } from './miniPlayer';
@@ -71,6 +72,7 @@ export class Shell implements HostSurface {
         this.mini.rename();
       }
     });
+    ignoreTapsOnArrivals();
     // A mouse drag stands for a finger, so it must not drag pictures or text away.
     document.addEventListener('dragstart', (event) => event.preventDefault());
     document.addEventListener('keydown', ({ key }) => key === 'Escape' && this.goBack());

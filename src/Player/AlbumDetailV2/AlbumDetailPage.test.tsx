@@ -64,6 +64,16 @@ test('back on the page, the viewer goes on with the track that was heard meanwhi
   expect(phone.calls('PlayerCommandToNative').at(-1)?.params.trackId).toBe('t169004');
 });
 
+test('a double tap on "订阅" subscribes, and one on the introduction unfolds it', async () => {
+  await open('a169');
+  for (const label of ['订阅', '订阅', /简介/, /简介/]) {
+    await fireEvent.press(screen.getByLabelText(label));
+    await pass();
+  }
+  screen.getByText('已订阅');
+  screen.getByText(/专辑集数/);
+});
+
 test('the stored copy is shown until the host has the album, and a track that never arrives is requested once', async () => {
   await (await open('a169')).unmountAsync();
   phone.entities.remove('albumInfo', ['a169']);

@@ -1,6 +1,7 @@
 import { PlayListType } from 'src/Common/Interface/iPlayer';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
 import { PlayerStatusProvider } from 'src/Core/context/PlayerStatusContext';
+import { DOUBLE_TAP_TIME } from 'src/Core/hooks/useOneAtATime';
 import { emit, fireEvent, pass, render, screen, tips } from 'tests/screenTest';
 import MainPlayerModule, { type MainPlayerModuleProps } from '.';
 import { needleAngle } from './modules/PlayerSetSpeedModule';
@@ -79,9 +80,18 @@ test('the subscription can be cancelled, but only once the track is known', asyn
   await show({ albumInfoExtra: { isSubscribed: true } });
   await press('订阅');
   expect(sent()).toMatchObject([{ toSubscribe: 0 }]);
+  await pass(DOUBLE_TAP_TIME);
   await screen.rerenderAsync(row({ trackInfo: null }));
   await press('订阅');
   expect(sent()).toHaveLength(1);
+});
+
+test('a double tap subscribes, even if the answer to the first tap comes before the second', async () => {
+  await show();
+  await press('订阅');
+  await screen.rerenderAsync(row({ albumInfoExtra: { isSubscribed: true } }));
+  await press('订阅');
+  expect(sent()).toMatchObject([{ toSubscribe: 1 }]);
 });
 
 test("the needle's angle shows the speed", () => {

@@ -5,6 +5,7 @@ import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import BusinessUtils from 'src/Core/BusinessUtils';
+import { DOUBLE_TAP_TIME, useOneAtATime } from 'src/Core/hooks/useOneAtATime';
 import { albumFacts, cleanIntro } from '../../../utils/headerTexts';
 import type { HeaderLineProps } from '../types';
 
@@ -16,6 +17,7 @@ const HALF_WHITE = 'rgba(255, 255, 255, 0.5)';
  */
 export default function AlbumHeaderIntro({ albumInfo, albumInfoExtra }: HeaderLineProps) {
   const [isExpanded, setExpanded] = useState(false);
+  const toggle = useOneAtATime(() => setExpanded(!isExpanded), DOUBLE_TAP_TIME);
   const intro = cleanIntro(albumInfo.intro ?? '');
   const facts = isExpanded ? albumFacts(albumInfo, albumInfoExtra) : '';
   const { thirdPartyFrom, thirdPartyScheme } = albumInfoExtra ?? {};
@@ -29,7 +31,7 @@ export default function AlbumHeaderIntro({ albumInfo, albumInfoExtra }: HeaderLi
         accessibilityLabel={`'简介: ${intro}${facts && `\n\n${facts}`}`}
         accessibilityHint="点击展开所有简介内容"
         testID="ViewID_PlayerDetailIntro"
-        onPress={() => setExpanded(!isExpanded)}
+        onPress={toggle}
       >
         <LKText numberOfLines={isExpanded ? undefined : 2} style={styles.text}>
           {intro}

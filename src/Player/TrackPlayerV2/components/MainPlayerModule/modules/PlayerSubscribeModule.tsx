@@ -3,6 +3,7 @@ import CustomTouchable from 'src/Common/components/CustomTouchable';
 import { PlayerCommand, type PlayListType } from 'src/Common/Interface/iPlayer';
 import type { AlbumInfoExtra } from 'src/Common/NativeModelManager/records';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
+import { DOUBLE_TAP_TIME, useOneAtATime } from 'src/Core/hooks/useOneAtATime';
 import usePlayerCommand from '../../../hooks/usePlayerCommand';
 import commonStyles from '../commonStyles';
 import { ModuleHitSlop } from '../constants';
@@ -20,7 +21,7 @@ export default function PlayerSubscribeModule(props: PlayerSubscribeModuleProps)
   const darkMode = useTheme() === 'dark';
   const send = usePlayerCommand(albumId, trackId);
   const isSubscribed = Boolean(albumInfoExtra?.isSubscribed);
-  const toggle = () => {
+  const toggle = useOneAtATime(() => {
     if (albumId && trackId) {
       send({
         command: PlayerCommand.PlayerCommand_Subscribe,
@@ -29,7 +30,7 @@ export default function PlayerSubscribeModule(props: PlayerSubscribeModuleProps)
         toSubscribe: isSubscribed ? 0 : 1,
       });
     }
-  };
+  }, DOUBLE_TAP_TIME);
   return (
     <CustomTouchable
       style={commonStyles.control}

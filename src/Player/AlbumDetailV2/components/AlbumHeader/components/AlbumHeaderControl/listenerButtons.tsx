@@ -4,6 +4,7 @@ import { PlayerCommand, PlayListType, PlayStatus } from 'src/Common/Interface/iP
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { SchemeAction } from 'src/Core/Constant';
 import { usePlayerBaseStatus } from 'src/Core/context/PlayerStatusContext';
+import { DOUBLE_TAP_TIME, useOneAtATime } from 'src/Core/hooks/useOneAtATime';
 import { AlbumUpdateRedDot } from 'src/Core/Player/AlbumUpdateRedDot';
 import { OvPlayerAction } from 'src/Core/protos/reports';
 import { sameId } from 'src/Core/utils/ids';
@@ -112,7 +113,7 @@ export function CatalogButton({ albumInfo, style }: HeaderControlProps) {
 export function SubscribeButton({ albumInfo: { albumId }, albumInfoExtra, style }: HeaderControlProps) {
   const sendCommand = usePlayerCommand();
   const isSubscribed = Boolean(albumInfoExtra?.isSubscribed);
-  const toggle = () => {
+  const toggle = useOneAtATime(() => {
     if (albumId) {
       sendCommand({
         command: PlayerCommand.PlayerCommand_Subscribe,
@@ -120,7 +121,7 @@ export function SubscribeButton({ albumInfo: { albumId }, albumInfoExtra, style 
         toSubscribe: Number(!isSubscribed),
       });
     }
-  };
+  }, DOUBLE_TAP_TIME);
   return (
     <HeaderButton
       style={style}
