@@ -6,6 +6,7 @@ import { registerScreen, useMountEvent } from 'src/Common/screens';
 import ReviewLikeCard from 'src/Core/CommunityLayout/ReviewCard/FeatureCards/ReviewLikeCard';
 import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
 import { ModuleName } from 'src/Core/Constant';
+import { useReturn } from 'src/Core/hooks/useReturn';
 import { IReviewType } from 'src/Core/Interface/iCommunity';
 import type { CreatorScreenProps } from '../../MyPodcast/screenProps';
 import CreatorList from '../CreatorList';
@@ -22,6 +23,7 @@ function PodcastLike(screen: CreatorScreenProps) {
   const { albumId = '', darkMode, width } = screen;
   useMountEvent(readId(screen.rnAppId), moduleName);
   const likes = useLikes(albumId, readId(screen.vid));
+  useReturn(readId(screen.rnAppId), likes.refreshQuietly);
 
   // Makes other screens reload their count of new likes after each change here. Scrolling does not render, so
   // it does not count as a change.

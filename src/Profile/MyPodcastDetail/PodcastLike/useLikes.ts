@@ -15,9 +15,13 @@ export function useLikes(albumId: string, vid: Id) {
   const { data, ...list } = useCachedData<LikesAnswer>(
     () => ({
       read: () => podcastDetailApi.getPodcastLikeData(albumId, vid),
-      async fetch(shown) {
-        const query = { albumId, count: PAGE, offset: 0, synckey: shown?.synckey ?? 0, lastReadTime: 0 };
-        return (await podcastDetailApi.syncLikeData(query)) ?? {};
+      async fetch(shown, kind) {
+        // A quiet refresh replaces everything that is shown, so that the viewer keeps their place.
+        const query =
+          shown && kind === 'refreshQuietly'
+            ? { count: Math.max(PAGE, countOf(shown)), synckey: 0 }
+            : { count: PAGE, synckey: shown?.synckey ?? 0 };
+        return (await podcastDetailApi.syncLikeData({ albumId, offset: 0, lastReadTime: 0, ...query })) ?? {};
       },
       // An answer without likes is shown, but the next visit starts with the likes of this one.
       save(answer) {

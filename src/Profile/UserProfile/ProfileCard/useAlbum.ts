@@ -5,14 +5,14 @@ import type { Id } from 'src/Common/hostRecords';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import { UtmSource } from 'src/Core/Constant';
 import { useBusEvent } from 'src/Core/hooks/useAppEvent';
-import { logFailure, useLatestRequest } from 'src/Core/utils/async';
+import { useLatestRequest } from 'src/Core/utils/async';
 import { shareStructure } from 'src/Core/utils/structuralSharing';
 import ProfileApi from '../api/api';
 import type { PodcastEntry } from '../api/records';
 
 /**
- * The album of the statistics card: the caller's records, or else the host's. The server's answer is saved in
- * the host's store. It is shown at the next load, or at once if there is no album yet.
+ * The album of the statistics card: the caller's records, or else the host's. The server's answer goes through
+ * the host's store, which keeps what the answer leaves out.
  */
 export function useAlbum(albumId: Id | undefined, rnAppId: Id, { albumInfo, albumInfoExtra }: PodcastEntry) {
   const [loaded, setLoaded] = useState<PodcastEntry>({});
@@ -39,8 +39,12 @@ export function useAlbum(albumId: Id | undefined, rnAppId: Id, { albumInfo, albu
     const answer = await ProfileApi.syncAlbumInfo({ albumId, utm_source: UtmSource.podcasterHomepage });
     if (answer?.albumInfo) {
       const model = { albumInfo: answer.albumInfo, albumInfoExtra: answer.albumInfoExtra ?? {} };
-      logFailure(BridgeManager.saveModels('albumInfo', [model]), '[ProfileCard] saveModels failed');
-      setLoaded((previous) => (previous.albumInfo ? previous : model));
+      try {
+        await BridgeManager.saveModels('albumInfo', [model]);
+      } catch (error) {
+        console.error('[ProfileCard] saveModels failed', error);
+      }
+      await load();
     }
     setStatus(answer?.albumInfo ? 'idle' : 'fail');
   }
