@@ -9,6 +9,7 @@ import ReviewCard from 'src/Core/CommunityLayout/ReviewCard';
 import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
 import { ModuleName } from 'src/Core/Constant';
 import { supportedTemplates } from 'src/Core/dataSchema';
+import { useReturn } from 'src/Core/hooks/useReturn';
 import type { CreatorScreenProps } from '../../MyPodcast/screenProps';
 import CreatorList from '../CreatorList';
 import { commentsVariant } from '../CreatorList/variants';
@@ -24,6 +25,7 @@ function PodcastComment({ screen }: { screen: CreatorScreenProps }) {
   const { albumId = '', darkMode, width } = screen;
   const vid = readId(screen.vid);
   const comments = useComments(albumId, vid);
+  useReturn(readId(screen.rnAppId), comments.refresh);
 
   useEffect(() => EventBus.emit('updateLikeListUnreadCount', {}), []);
 

@@ -101,22 +101,10 @@ export function useComments(albumId: string, vid: Id) {
     }
   }
 
-  async function load() {
-    setStatus('loading');
-    readAlbumName(albumId).then(setAlbumName, (error) => console.log('fetch error:', error));
-    const [stored, isMarked] = await Promise.all([
-      readStored(),
-      podcastDetailApi.getPodcastCommentListVersionUpdate(albumId, vid),
-    ]);
-    // Without the mark, the record may be from an older version of the app. Its `synckey` is not used then.
-    if (stored && !isMarked) {
-      podcastDetailApi.savePodcastCommentListVersionUpdate(albumId, vid, true);
-    }
-    if (stored && hasComments(stored)) {
-      setHasMore(Boolean(stored.hasMore));
-      setTotalCount(stored.totalCount ?? 0);
-      show(byRank(joinReviews(stored.reviews)));
-    }
+  const readAtStart = () =>
+    Promise.all([readStored(), podcastDetailApi.getPodcastCommentListVersionUpdate(albumId, vid)]);
+
+  async function sync([stored, isMarked]: Awaited<ReturnType<typeof readAtStart>>) {
     try {
       const isComplete = Boolean(await readStoredReviews(localIdsOf(stored?.reviews)));
       const synckey = (isMarked && isComplete && hasComments(stored) && stored?.synckey) || 0;
@@ -126,6 +114,23 @@ export function useComments(albumId: string, vid: Id) {
       console.log('error is ', error);
       setStatus(hasComments(stored) ? 'idle' : 'fail');
     }
+  }
+
+  async function load() {
+    setStatus('loading');
+    readAlbumName(albumId).then(setAlbumName, (error) => console.log('fetch error:', error));
+    const atStart = await readAtStart();
+    const [stored, isMarked] = atStart;
+    // Without the mark, the record may be from an older version of the app. Its `synckey` is not used then.
+    if (stored && !isMarked) {
+      podcastDetailApi.savePodcastCommentListVersionUpdate(albumId, vid, true);
+    }
+    if (stored && hasComments(stored)) {
+      setHasMore(Boolean(stored.hasMore));
+      setTotalCount(stored.totalCount ?? 0);
+      show(byRank(joinReviews(stored.reviews)));
+    }
+    await sync(atStart);
   }
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: loads only on mount
@@ -176,6 +181,8 @@ export function useComments(albumId: string, vid: Id) {
     totalCount,
     albumName,
     load,
+    /** Adds what is new, without a spinner. */
+    refresh: () => void readAtStart().then(sync),
     loadMore: () => hasMore && loadNextPage(withoutDeleted(listed).at(-1)?.rank),
   };
 }
