@@ -14,6 +14,7 @@
 // - Call `withEmptyViewWrapper` at module level. Inside a component, each render would load the page again.
 // - `emptyViewFetch` runs at each mount of the wrapper. A screen that mounts the wrapper only while its list
 //   is empty must guard against loading again after each empty answer.
+// - `emptyViewRetry` must repeat all of the screen's first requests, also those for its header or lower parts.
 // - The content unmounts, and loses its state, whenever the spinner or a text takes its place.
 //
 // `EmptyView` renders the spinner and the texts. To add an option, add a prop to `EmptyViewWrapperProps`.

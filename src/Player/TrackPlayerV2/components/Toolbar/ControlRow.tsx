@@ -79,9 +79,7 @@ const CatalogueButton = memo(({ trackCount, isUpdate, ...props }: CatalogueProps
     testID="ViewID_PlayerToolBarCatalog"
     imageKey="IconPlayerCatalogue"
     source={require('assets/icon_player_catalogue.png')}
-    caption={
-      trackCount === undefined ? '目录' : BusinessUtils.formatTextWithNumber(`${trackCount}集`, digits)
-    }
+    caption={trackCount == null ? '目录' : BusinessUtils.formatTextWithNumber(`${trackCount}集`, digits)}
   >
     {/* Always the dark theme's red, because it is on the blurred cover. */}
     <AlbumUpdateRedDot darkMode albumInfo={{ isUpdate }} size={5} style={styles.redDot} />
