@@ -123,7 +123,7 @@ journey(
     await header(page).getByText('林小满').waitFor();
     await untilIdle(page);
     await device(page, { account: 'newcomer' });
-    await header(page).getByText('耳朵借我').waitFor();
+    await header(page).getByText('小陆刚到').waitFor();
     await page.getByText('立即开通').waitFor();
   },
 );

@@ -2,7 +2,7 @@
 
 import { createServer } from './index';
 
-const [LISTENER, PODCASTER, NEWCOMER, GUEST] = [1001, 1002, 1020, 1000];
+const [LISTENER, PODCASTER, NEWCOMER, GUEST] = [1001, 1002, 1201, 1000];
 const DAY = 86400;
 
 // biome-ignore lint/suspicious/noExplicitAny: answers are read here as a screen reads them
@@ -27,7 +27,7 @@ test('a milestone counts the tracks that were heard, wherever they are in the al
   expect(milestone()).toBe(50);
 });
 
-test.each([LISTENER, NEWCOMER])('“继续收听” in the feed shows albums that %i has started', (viewer) => {
+test.each([LISTENER, PODCASTER])('“继续收听” in the feed shows albums that %i has started', (viewer) => {
   const { request } = world();
   const cards = request(viewer, '/waterfall/explore', { count: 60 }).itemList.filter(
     ({ listenProgress }: Answer) => listenProgress !== undefined,
@@ -40,10 +40,25 @@ test.each([LISTENER, NEWCOMER])('“继续收听” in the feed shows albums tha
   }
 });
 
-test('a guest who has heard nothing gets no album to continue and no listening time', () => {
+test('the card that follows an opened one is about the same album', () => {
   const { request } = world();
-  expect(JSON.stringify(request(GUEST, '/waterfall/explore', { count: 60 }))).not.toContain('listenProgress');
-  expect(request(GUEST, '/timewallet/info')).toMatchObject({ totalListenSeconds: 0, weekListenSeconds: 0 });
+  const { sessionId, itemList } = request(LISTENER, '/waterfall/explore', { count: 60 });
+  for (const { itemId, albumInfo } of itemList.filter((card: Answer) => card.albumInfo)) {
+    const related = request(LISTENER, '/waterfall/explore', { dataType: 'related', sessionId, itemId });
+    expect(related.itemList[0].title.text).toContain(`《${albumInfo.name}》`);
+  }
+});
+
+test.each([GUEST, NEWCOMER])('nothing has happened to %i yet', (viewer) => {
+  const { request } = world();
+  const feed = JSON.stringify(request(viewer, '/waterfall/explore', { count: 60 }));
+  expect(feed).not.toMatch(/"(listenProgress|actionVid)":/);
+  expect(request(viewer, '/timewallet/info')).toMatchObject({ totalListenSeconds: 0, weekListenSeconds: 0 });
+  expect(request(viewer, '/mine')).toMatchObject({ totalFollowingCount: 0, totalFollowerCount: 0 });
+  expect(request(viewer, '/timewallet/get').journals).toHaveLength(1);
+  for (const path of ['/history/list', '/subscribe/list']) {
+    expect(request(viewer, path).items).toEqual([]);
+  }
 });
 
 test('the viewer’s own profile shows their listening time', () => {
@@ -63,7 +78,7 @@ test('if the wallet shows listening time this week, the history has albums of th
   const monday = new Date(2025, 5, 16, 9).getTime();
   for (const now of [monday, monday + 6 * DAY * 1000]) {
     const { request } = world(now);
-    for (const viewer of [LISTENER, PODCASTER, NEWCOMER]) {
+    for (const viewer of [LISTENER, PODCASTER]) {
       const [latest] = request(viewer, '/history/list').items;
       expect(latest.latestListenTime).toBeGreaterThanOrEqual(new Date(2025, 5, 16).getTime() / 1000);
       expect(latest.latestListenTime).toBeLessThanOrEqual(now / 1000);
@@ -75,7 +90,7 @@ test('if the wallet shows listening time this week, the history has albums of th
 test('the days of this week add up to no more than the week', () => {
   const { request } = world();
   const [monday, midnight] = [16, 20].map((day) => new Date(2025, 5, day).getTime() / 1000);
-  for (const viewer of [LISTENER, PODCASTER, NEWCOMER]) {
+  for (const viewer of [LISTENER, PODCASTER]) {
     const used = request(viewer, '/timewallet/get', { count: 20 })
       .journals.filter(({ time }: Answer) => time >= monday && time < midnight)
       .flatMap(({ items }: Answer) => items)

@@ -1,13 +1,13 @@
 import { createServer } from './index';
 
-const OWNER = 1001;
+const [LISTENER, PODCASTER] = [1001, 1002];
 
 // biome-ignore lint/suspicious/noExplicitAny: answers are read here as a screen reads them
 type Answer = any;
 
 const server = createServer({ now: () => Date.UTC(2025, 5, 20, 4) });
-const request = (path: string, params: object): Answer =>
-  server.answer({ path, params: { ...params }, viewer: OWNER });
+const request = (path: string, params: object, viewer = LISTENER): Answer =>
+  server.answer({ path, params: { ...params }, viewer });
 
 /** Author, text and time of a review and of everything below it. */
 function saidUnder(reviewId: string): string[] {
@@ -18,31 +18,35 @@ function saidUnder(reviewId: string): string[] {
   );
 }
 
-test('the initial notifications match the pages that they open, latest first', () => {
-  const { notifyMsgs } = request('/notifications/list', {});
-  const times = notifyMsgs.map(({ createTime }: Answer) => createTime);
-  expect(times).toEqual([...times].sort((one, other) => other - one));
-  const wrong: string[] = [];
-  for (const { type, vid, content, createTime, notifId } of notifyMsgs) {
-    const { searchParams } = new URL(content.scheme || 'orvia://none');
-    const [albumId, trackId, reviewId] = ['albumId', 'trackId', 'reviewId'].map((name) =>
-      searchParams.get(name),
-    );
-    const isGone = request('/notifications/context', { notifyId: notifId }).isDel;
-    let isThere = true;
-    if (type === 6) {
-      isThere = server.world.liveRoom(searchParams.get('roomId') ?? '')?.host === vid;
-    } else if (reviewId && /^(评论|回复)：/.test(content.title)) {
-      isThere = saidUnder(reviewId).includes(`${vid} ${content.title.slice(3)} ${createTime}`);
-    } else if (trackId && !isGone) {
-      const { likeInfos } = request('/mine/albumlikes', { albumId, count: 200 });
-      isThere = likeInfos.some(
-        (like: Answer) => like.likeVid === vid && like.trackId === trackId && like.likeTime === createTime,
+test.each([LISTENER, PODCASTER])(
+  'the initial notifications of %i match the pages that they open, latest first',
+  (viewer) => {
+    const { notifyMsgs } = request('/notifications/list', {}, viewer);
+    expect(notifyMsgs.length).toBeGreaterThan(20);
+    const times = notifyMsgs.map(({ createTime }: Answer) => createTime);
+    expect(times).toEqual([...times].sort((one, other) => other - one));
+    const wrong: string[] = [];
+    for (const { type, vid, content, createTime, notifId } of notifyMsgs) {
+      const { searchParams } = new URL(content.scheme || 'orvia://none');
+      const [albumId, trackId, reviewId] = ['albumId', 'trackId', 'reviewId'].map((name) =>
+        searchParams.get(name),
       );
+      const isGone = request('/notifications/context', { notifyId: notifId }, viewer).isDel;
+      let isThere = true;
+      if (type === 6) {
+        isThere = server.world.liveRoom(searchParams.get('roomId') ?? '')?.host === vid;
+      } else if (reviewId && /^(评论|回复)：/.test(content.title)) {
+        isThere = saidUnder(reviewId).includes(`${vid} ${content.title.slice(3)} ${createTime}`);
+      } else if (trackId && !isGone) {
+        const { likeInfos } = request('/mine/albumlikes', { albumId, count: 200 });
+        isThere = likeInfos.some(
+          (like: Answer) => like.likeVid === vid && like.trackId === trackId && like.likeTime === createTime,
+        );
+      }
+      if (!isThere) {
+        wrong.push(`${type} ${content.title} -> ${content.scheme}`);
+      }
     }
-    if (!isThere) {
-      wrong.push(`${type} ${content.title} -> ${content.scheme}`);
-    }
-  }
-  expect(wrong).toEqual([]);
-});
+    expect(wrong).toEqual([]);
+  },
+);

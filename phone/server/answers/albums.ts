@@ -4,7 +4,7 @@ import { trackIdxOf } from '../world/albumEdits';
 import { findAlbum } from '../world/albumFacts';
 import { albumInfo, albumInfoExtra } from '../world/albums';
 import { heardShare } from '../world/listening';
-import { usersOf } from '../world/people';
+import { hasPast, usersOf } from '../world/people';
 import { liveRoomOf } from '../world/rooms';
 import { isTopped, newestFirst, readTrackId, trackIdsOf } from '../world/trackIds';
 import { trackInfo, trackInfoExtra } from '../world/tracks';
@@ -55,7 +55,7 @@ export const albumAnswers: Answers = {
   /** Tracks that are recorded but not published. Only the author gets them. */
   '/album/sketch'({ state, viewer, text }) {
     const album = findAlbum(state, text('albumId'));
-    const isAuthor = album.isTopic ? album.tracks > 0 && state.person(viewer) : album.reader === viewer;
+    const isAuthor = album.isTopic ? album.tracks > 0 && hasPast(state, viewer) : album.reader === viewer;
     if (!isAuthor) {
       return { sketchTrackList: [], users: [] };
     }

@@ -59,8 +59,10 @@ function feedPage(context: RequestContext, sessionId: string, start: number, cou
     const position = start + i;
     const name = OPENING[position] ?? LATER[(position - OPENING.length) % LATER.length];
     const album = albums[position % albums.length];
-    const itemId = `${sessionId}-${position}-${album.id}`;
-    return { itemId, ...marks(name), ...cards[name](context, album, itemId, position) };
+    const card = cards[name](context, album, `${sessionId}-${position}-${album.id}`, position);
+    // Some kinds of cards choose an album themselves. The related card must be about the album that is shown.
+    const { albumInfo = { albumId: album.id } } = card as { albumInfo?: { albumId: string } };
+    return { itemId: `${sessionId}-${position}-${albumInfo.albumId}`, ...marks(name), ...card };
   });
   const friends = itemList.flatMap((item) => ('actionVid' in item ? [Number(item.actionVid)] : []));
   return { sessionId, subList: ENTRIES, itemList, users: usersOf(state, friends, viewer) };

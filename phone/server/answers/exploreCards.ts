@@ -10,10 +10,12 @@ import { tagsOfAlbum } from '../world/albumTags';
 import { DAY } from '../world/days';
 import { trackList } from '../world/entity';
 import { heardShare } from '../world/listening';
+import { isFriend } from '../world/people';
 import { ratingsOf } from '../world/ratings';
 import { albumsFrom, heardBy, related, topicsOf, trackListsOf } from '../world/selection';
 import { trackIdsOf } from '../world/trackIds';
 import { trackInfo } from '../world/tracks';
+import { freeMemberTypeOf } from '../world/wallet';
 import { albumItem, referred, topicItem } from './items';
 
 const SOURCE = 'waterfallExplore';
@@ -107,8 +109,12 @@ export const cards = {
     return { ...albumCard(context, heard), listenProgress: share };
   },
   friend(context, album, key) {
-    const { dice, people } = context.state;
-    const friends = people.filter(({ friend }) => friend);
+    const { state, viewer } = context;
+    const { dice, people } = state;
+    const friends = people.filter(({ vid, friend }) => friend && isFriend(state, viewer, vid));
+    if (friends.length === 0) {
+      return rankedCard(context, album);
+    }
     const hasRated = dice.chance(`${key}/rated`, 0.5);
     return {
       ...albumCard(context, album),
@@ -164,10 +170,10 @@ export const cards = {
     ),
   alsoLike: (context, album) => ({ UIType: 4, albumList: entries(context, [album]) }),
   novice: () => ({ UIType: 7, itemScheme: 'orvia://newUserWelfare' }),
-  freeMember: (context, _album, key) => ({
+  freeMember: ({ state, viewer }) => ({
     UIType: 8,
     itemScheme: 'orvia://member',
-    freeMember: { freeMemberType: context.state.dice.whole(key, 5, 6), sourceType: 1 },
+    freeMember: { freeMemberType: freeMemberTypeOf(state, viewer), sourceType: 1 },
   }),
   flip: ({ state }) => ({
     UIType: 9,

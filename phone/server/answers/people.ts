@@ -2,7 +2,7 @@ import type { PersonFacts } from '../data/people';
 import { type Answers, page, type RequestContext } from '../requestContext';
 import { albumInfo, albumInfoExtra } from '../world/albums';
 import { lastListened, subscribedAt } from '../world/listening';
-import { findPerson, isFriend, user } from '../world/people';
+import { findPerson, hasPast, isFriend, user } from '../world/people';
 import { newFollowers, related, relationsInOrder, seeFollowers } from '../world/relations';
 import { availableAlbums } from '../world/selection';
 import type { State } from '../world/state';
@@ -15,7 +15,7 @@ function statistics(state: State, vid: number, viewer: number) {
     followingCnt: count('following'),
     followerCnt: count('follower'),
     mutualFiendCount: count('mutual'),
-    likeCnt: state.dice.whole(`${vid}/likes`, 3, 900),
+    likeCnt: hasPast(state, vid) ? state.dice.whole(`${vid}/likes`, 3, 900) : 0,
     totalListenSeconds: totalListenSeconds(state, vid),
     sex: sex === 'man' ? 1 : sex === 'woman' ? 2 : 0,
     region: state.dice.pick(`${vid}/region`, [

@@ -2,9 +2,11 @@ import type { TimeWalletInfo } from 'src/Core/TimeWallet/records';
 import { type Answers, type Full, page, type RequestContext } from '../requestContext';
 import { albumInfo } from '../world/albums';
 import { dayStart } from '../world/days';
+import { hasPast } from '../world/people';
 import { availableAlbums } from '../world/selection';
 import {
   dailySeconds,
+  freeMemberTypeOf,
   freeTimeOn,
   freeTimeToday,
   giftFor,
@@ -52,7 +54,7 @@ export const walletAnswers: Answers = {
       remainSeconds: left,
       freeMember: isMember
         ? { freeMemberType: 0 }
-        : { freeMemberType: state.person(viewer) ? 6 : 1, scheme: 'orvia://member' },
+        : { freeMemberType: freeMemberTypeOf(state, viewer), scheme: 'orvia://member' },
       items: offersOf(state, viewer),
     };
   },
@@ -81,7 +83,7 @@ export const walletAnswers: Answers = {
 
   '/timewallet/get'(context) {
     const { state, viewer, number } = context;
-    const days = Array.from({ length: state.person(viewer) ? JOURNAL_DAYS : 1 }, (_, ago) => ago);
+    const days = Array.from({ length: hasPast(state, viewer) ? JOURNAL_DAYS : 1 }, (_, ago) => ago);
     const last = number('maxIdx');
     const { entries, hasMore } = page(days, (ago) => !last || dayStart(state, ago) < last, number('count'));
     return { journals: entries.map((ago) => journalOf(context, ago)), hasMore };

@@ -5,8 +5,8 @@ export const accounts = {
   // The same person as the listener, so that data stored on the phone is kept when they become a member.
   member: { vid: 1001, isGuest: false, isMember: true },
   podcaster: { vid: 1002, isGuest: false, isMember: false },
-  // Has no album, and so can apply to become a podcaster.
-  newcomer: { vid: 1020, isGuest: false, isMember: false },
+  // Has heard nothing yet. Has no album either, and so can apply to become a podcaster.
+  newcomer: { vid: 1201, isGuest: false, isMember: false },
 };
 
 export type AccountName = keyof typeof accounts;

@@ -1,5 +1,6 @@
 // The people, one per line: vid | name | marks | intro. Marks: "podcaster", "verified", "friend" (mutual
-// follow with 林小满, the owner of the phone), and "man" or "woman".
+// follow with 林小满, the owner of the phone), "new" (joined today, so nothing has happened yet), and "man" or
+// "woman".
 
 const LINES = `
 1001|林小满|woman podcaster|在小城长大，睡前说十分钟话。
@@ -66,6 +67,7 @@ const LINES = `
 1100|青柠|woman|
 1135|石榴树下|woman|院子里有棵石榴，今年结了十九个。
 1144|周野|man friend|地铁十号线常驻听众。
+1201|小陆刚到|new|
 `;
 
 export interface PersonFacts {
@@ -75,6 +77,7 @@ export interface PersonFacts {
   podcaster: boolean;
   verified: boolean;
   friend: boolean;
+  isNew: boolean;
   sex?: 'man' | 'woman';
 }
 
@@ -86,6 +89,7 @@ export const SERVICE_ACCOUNT: PersonFacts = {
   podcaster: false,
   verified: true,
   friend: false,
+  isNew: false,
 };
 
 export function readPeople(): PersonFacts[] {
@@ -101,6 +105,7 @@ export function readPeople(): PersonFacts[] {
         podcaster: has('podcaster'),
         verified: has('verified'),
         friend: has('friend'),
+        isNew: has('new'),
         sex: has('man') ? 'man' : has('woman') ? 'woman' : undefined,
       };
     });

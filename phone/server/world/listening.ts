@@ -25,7 +25,8 @@ export function addPlayed(state: State, vid: number, trackId: string, seconds: n
 export function subscribedFromStart(state: State, vid: number, album: AlbumFacts): number {
   const { dice, start } = state;
   const key = `subscribe/${vid}/${album.id}`;
-  if (!state.person(vid) || album.reader === vid || album.isTopic) {
+  const person = state.person(vid);
+  if (!person || person.isNew || album.reader === vid || album.isTopic) {
     return 0;
   }
   // The podcasts of the phone's accounts are growing: some subscribers have come in the last days.

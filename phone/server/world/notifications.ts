@@ -9,6 +9,7 @@ import { findAlbum } from './albumFacts';
 import { albumComments } from './audience';
 import { commentsOf, reviewOfComment } from './comments';
 import { DAY } from './days';
+import { ACCOUNTS, hasPast } from './people';
 import { albumReviews, findReview, isReviewId, listeners } from './reviewFacts';
 import { liveAlbums } from './rooms';
 import { savedState } from './savedState';
@@ -18,7 +19,6 @@ import { albumLikes } from './trackLikes';
 import { findTrack, trackInfo } from './tracks';
 import type { CommentFacts, ReviewFacts } from './written';
 
-const OWNER = 1001;
 const SERVICE = SERVICE_ACCOUNT.vid;
 /** Maximum number of each type of notification in the initial inbox. */
 const MOST_OF_A_KIND = 12;
@@ -86,29 +86,29 @@ type Past = NoticeFacts & { createTime: number };
 
 const latestFirst = (notices: Past[]) => notices.sort((one, other) => other.createTime - one.createTime);
 
-/** Initial notifications: comments on the owner's podcasts, replies to their own texts, and likes. */
-function pastOpinions(state: State): Past[] {
+/** Initial notifications: comments on the receiver's podcasts, replies to their own texts, and likes. */
+function pastOpinions(state: State, receiver: number): Past[] {
   const { dice, start, albums } = state;
   const { deleted } = state.changes;
-  const own = albums.filter(({ id, reader }) => reader === OWNER && !deleted[id]);
+  const own = albums.filter(({ id, reader }) => reader === receiver && !deleted[id]);
   const onTracks = own.flatMap((album) => albumComments(state, album));
   const reviews = [...own.flatMap((album) => albumReviews(state, album)), ...onTracks].filter(
-    ({ author, text }) => text && author !== OWNER,
+    ({ author, text }) => text && author !== receiver,
   );
   const elsewhere = albums
-    .filter(({ id }) => ownOpinions(id).some(({ vid }) => vid === OWNER))
-    .flatMap((album) => albumReviews(state, album).filter(({ author }) => author === OWNER));
+    .filter(({ id }) => ownOpinions(id).some(({ vid }) => vid === receiver))
+    .flatMap((album) => albumReviews(state, album).filter(({ author }) => author === receiver));
 
   const [answers, likes]: Past[][] = [[], []];
   for (const review of [...onTracks, ...elsewhere]) {
     const comments = commentsOf(state, review);
     for (const comment of comments) {
       const { id, author, parentId, replyTo, createTime } = comment;
-      if (author === OWNER && comment.likes > 0) {
+      if (author === receiver && comment.likes > 0) {
         const { vid } = dice.pick(`${id}/liker`, listeners(state));
         const time = Math.round(createTime + (start - createTime) * dice.share(`${id}/liked`));
         likes.push({ ...opinionLiked(vid, review, comment), createTime: time });
-      } else if (author !== OWNER && (replyTo ?? review.author) === OWNER) {
+      } else if (author !== receiver && (replyTo ?? review.author) === receiver) {
         const answered = comments.find((other) => other.id === parentId);
         answers.push({ ...commented(review, comment, answered), createTime });
       }
@@ -121,14 +121,17 @@ function pastOpinions(state: State): Past[] {
       .map(({ vid, trackId, time }) => ({ ...trackLiked(state, vid, trackId), createTime: time })),
     answers,
     likes,
-  ].flatMap((notices) => latestFirst(notices).slice(0, MOST_OF_A_KIND));
+  ].flatMap((notices) =>
+    // Later events are added one by one, when they happen.
+    latestFirst(notices.filter(({ createTime }) => createTime <= start)).slice(0, MOST_OF_A_KIND),
+  );
 }
 
 /**
  * Initial notifications from the app itself: open recording rooms, an album, books without an album, and a
  * type that this version of the app does not know.
  */
-function pastNews(state: State): Past[] {
+function pastNews(state: State, receiver: number): Past[] {
   const { dice, start, first } = state;
   const daysAgo = (days: number) => start - Math.round(days * DAY);
   const appNotice = (
@@ -148,16 +151,18 @@ function pastNews(state: State): Past[] {
   const albumLink = (id: string) => `orvia://playerList?albumId=${id}`;
   const album = dice.pick('notice/album', first);
   return [
-    ...liveAlbums(state).map(({ album: { name, reader }, room }) =>
-      appNotice(
-        OPEN_MIC,
-        reader,
-        `《${name}》正在开麦`,
-        `${state.person(reader)?.name}邀请你来围观`,
-        `orvia://liveRoom?roomId=${room.roomid}`,
-        room.create_time,
+    ...liveAlbums(state)
+      .filter(({ album }) => album.reader !== receiver)
+      .map(({ album: { name, reader }, room }) =>
+        appNotice(
+          OPEN_MIC,
+          reader,
+          `《${name}》正在开麦`,
+          `${state.person(reader)?.name}邀请你来围观`,
+          `orvia://liveRoom?roomId=${room.roomid}`,
+          room.create_time,
+        ),
       ),
-    ),
     appNotice(PLAIN, SERVICE, `为你推荐《${album.name}》`, album.intro, albumLink(album.id), daysAgo(0.45)),
     ...BOOKS.map(({ id, title, intro }, i) =>
       appNotice(
@@ -173,10 +178,10 @@ function pastNews(state: State): Past[] {
   ];
 }
 
-/** A comment on the owner's podcast that its author has deleted since. */
-function deletedComment(state: State, number: number, createTime: number): Past {
+/** A comment on the receiver's podcast that its author has deleted since. */
+function deletedComment(state: State, receiver: number, number: number, createTime: number): Past {
   const { vid } = state.dice.pick(`notice/gone/${number}`, listeners(state));
-  const { id, name } = state.albums.find(({ reader }) => reader === OWNER) ?? state.first[0];
+  const { id, name } = state.albums.find(({ reader }) => reader === receiver) ?? state.first[0];
   const content = {
     title: `评论：${remarks('track')[number]}`,
     subtitle: name,
@@ -192,10 +197,16 @@ const UNREAD = 7;
  */
 const [GONE, MARKED] = [6, 10];
 
-const inboxes = savedState('inboxes', (state): Record<number, Inbox> => {
-  const pastNotices = latestFirst([...pastOpinions(state), ...pastNews(state)]);
+const inboxes = savedState('inboxes', (): Record<number, Inbox> => ({}));
+
+/** The inbox when the world was created. Only the phone's accounts can read theirs, so others start empty. */
+function firstInbox(state: State, vid: number): Inbox {
+  if (!ACCOUNTS.includes(vid) || !hasPast(state, vid)) {
+    return { version: 1, notices: [] };
+  }
+  const pastNotices = latestFirst([...pastOpinions(state, vid), ...pastNews(state, vid)]);
   for (const [number, place] of [GONE, MARKED].entries()) {
-    pastNotices.splice(place, 0, deletedComment(state, number, pastNotices[place].createTime));
+    pastNotices.splice(place, 0, deletedComment(state, vid, number, pastNotices[place].createTime));
   }
   const notices = pastNotices.map(
     (past, i): Notice => ({
@@ -207,12 +218,12 @@ const inboxes = savedState('inboxes', (state): Record<number, Inbox> => {
       ...(i === GONE && { isGone: true }),
     }),
   );
-  return { [OWNER]: { version: 1, notices: notices.reverse() } };
-});
+  return { version: 1, notices: notices.reverse() };
+}
 
 /** Returns a user's inbox, after marking the notifications whose subject has been deleted. */
 export function inboxOf(state: State, vid: number): Inbox {
-  inboxes(state)[vid] ??= { version: 1, notices: [] };
+  inboxes(state)[vid] ??= firstInbox(state, vid);
   const inbox = inboxes(state)[vid];
   for (const notice of inbox.notices) {
     if (!notice.marked && notice.about.some((id) => state.changes.deleted[id])) {

@@ -12,6 +12,9 @@ export function findPerson(state: State, vid: unknown): PersonFacts {
   return person;
 }
 
+/** True for people who have used the app before the world was created. Guests and new listeners have not. */
+export const hasPast = (state: State, vid: number): boolean => state.person(vid)?.isNew === false;
+
 /** The owner of the phone. Her friends are marked in `data/people.ts`. */
 const OWNER = 1001;
 
@@ -23,7 +26,7 @@ export const ACCOUNTS = Object.values(accounts).flatMap(({ vid, isGuest }) => (i
 
 function followedFromStart(state: State, vid: number, followed: number): boolean {
   const [person, other] = [state.person(vid), state.person(followed)];
-  if (!person || !other || vid === followed) {
+  if (!person || !other || vid === followed || person.isNew || other.isNew) {
     return false;
   }
   if ((vid === OWNER && other.friend) || (followed === OWNER && person.friend)) {

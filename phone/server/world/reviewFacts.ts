@@ -46,8 +46,9 @@ function fillIn(state: State, album: AlbumFacts, line: string, key: string): str
   return line.replace(/\{(\w)\}/g, (_, name) => names[name]);
 }
 
-/** People who write about albums of others. */
-export const listeners = (state: State) => state.people.filter(({ podcaster }) => !podcaster);
+/** People who have written about albums of others. */
+export const listeners = (state: State) =>
+  state.people.filter(({ podcaster, isNew }) => !podcaster && !isNew);
 
 const SHAPES = [
   [1200, 900],

@@ -9,8 +9,8 @@ import type { ReviewFacts } from './written';
 
 /** Number of comments that are sent with a review. Further ones are requested separately. */
 const SHOWN = { nested: 2, flat: 5 };
-/** Number of users listed in `likes`: for most reviews, and for very popular ones. */
-const LIKERS = { few: 4, many: 48 };
+/** Maximum number of users listed in `likes`. */
+const MOST_LIKERS = 48;
 
 /** Under a track, the replies are flat and include all up to the comment that the screen opens at. */
 function reviewCommentOf(state: State, review: ReviewFacts, viewer: number, targetCommentId?: string) {
@@ -28,20 +28,30 @@ function reviewCommentOf(state: State, review: ReviewFacts, viewer: number, targ
   };
 }
 
+/** Returns who likes a review: the viewer first, then those who have liked it last. */
+function likersOf(
+  state: State,
+  review: ReviewFacts,
+  viewer: number,
+  { isLike, count }: { isLike: boolean; count: number },
+): number[] {
+  const changed = state.changes.likes[review.id] ?? {};
+  const isNowLiked = (vid: number) => (vid === viewer ? isLike : changed[vid] !== false);
+  const earlier = state.people.filter(({ isNew }) => !isNew).map(({ vid }) => vid);
+  const likers = [
+    viewer,
+    ...Object.keys(changed).map(Number).reverse(),
+    ...state.dice.some(`${review.id}/likers`, earlier, earlier.length),
+  ];
+  return [...new Set(likers)].filter(isNowLiked).slice(0, Math.min(MOST_LIKERS, count));
+}
+
 export function reviewRecord(state: State, review: ReviewFacts, viewer: number, targetCommentId?: string) {
-  const { dice, people } = state;
+  const { dice } = state;
   const album = albumInfo(state, review.albumId, viewer);
   // Friends have already liked the very popular reviews.
   const likedFromStart = (vid: number) => review.likes > 50 && isFriend(state, vid, review.author);
   const likes = likesOf(state, review.id, review.likes, viewer, likedFromStart);
-  const others = dice
-    .some(
-      `${review.id}/likers`,
-      people,
-      Math.min(review.likes > 100 ? LIKERS.many : LIKERS.few, review.likes),
-    )
-    .filter(({ vid }) => vid !== viewer);
-  const likers = others.map(({ vid }) => vid);
   return {
     reviewId: review.id,
     isDel: 0,
@@ -60,7 +70,7 @@ export function reviewRecord(state: State, review: ReviewFacts, viewer: number, 
       isDiehardFansReview: Number(dice.chance(`fan/${review.author}/${album.authorVid}`, 0.05)),
     },
     reviewLike: {
-      likes: usersOf(state, likes.isLike ? [viewer, ...likers] : likers, viewer),
+      likes: usersOf(state, likersOf(state, review, viewer, likes), viewer),
       likesCount: likes.count,
       isLike: likes.isLike,
     },

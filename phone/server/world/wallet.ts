@@ -3,7 +3,7 @@
 
 import { dayStart, daysSinceMonday, weekStart } from './days';
 import { addPlayed, heardFromStart } from './listening';
-import { ACCOUNTS } from './people';
+import { ACCOUNTS, hasPast } from './people';
 import { albumOfGift, receive } from './receivedAlbums';
 import { savedState } from './savedState';
 import type { State } from './state';
@@ -17,7 +17,6 @@ const OFFER_HOURS = [1, 3, 5];
 const WEEK_STARTS: Record<number, { seconds: number; claimed: number[] }> = {
   1001: { seconds: 326 * 60, claimed: [] },
   1002: { seconds: 221 * 60, claimed: [0] },
-  1020: { seconds: 48 * 60, claimed: [] },
 };
 
 interface Wallet {
@@ -74,6 +73,9 @@ export function listeningOf(state: State, vid: number) {
     today: heardSince(state, vid, dayStart(state)),
   };
 }
+
+/** The kind of free membership that is offered: 5 to new users, 6 to returning ones. */
+export const freeMemberTypeOf = (state: State, vid: number) => (hasPast(state, vid) ? 6 : 5);
 
 const giftOf = (state: State, vid: number, idx: number) => `time-${vid}-${weekStart(state)}-${idx}`;
 
