@@ -346,3 +346,17 @@ test('the screens accept every list of the server as valid, and keep its synckey
   expect([lists.length > 10, refused]).toEqual([true, []]);
   expect(keepSynckeyIfSound({ list: [{ album: { name: ['x'] } }], synckey: 1 }).synckey).toBeUndefined();
 });
+
+test('a well-known author has thousands of followers, whom the list shows and the author can follow back', () => {
+  const { server, request } = world();
+  const ask = (path: string, params: Params): Answer => request(path, params, PODCASTER);
+  const { followerCnt } = ask('/profile/user', { userVid: PODCASTER }).userInfoExtra;
+  const { friendList } = ask('/user/friend', { type: 'follower', count: 0 });
+  expect(followerCnt).toBeGreaterThan(1000);
+  expect(new Set(friendList.map(({ user }: Answer) => user.name)).size).toBe(followerCnt);
+  const { vid } = friendList.at(-1).user;
+  expect(ask('/profile/user', { userVid: vid }).userInfoExtra).toMatchObject({ followingCnt: 1 });
+  server.world.follow(PODCASTER, [vid], true);
+  const following = ask('/user/friend', { type: 'following', count: 0 }).friendList;
+  expect(following[0].user).toMatchObject({ vid, isFollow: 1, isFollowBy: 1 });
+});

@@ -2,7 +2,8 @@ import type { AlbumFacts } from '../data/albums';
 import type { Collection } from '../data/collections';
 import { avatarUrl, coverUrl } from '../pictures/addresses';
 import type { Answers, RequestContext } from '../requestContext';
-import { findPerson, follows, user } from '../world/people';
+import { findPerson, user } from '../world/people';
+import { related } from '../world/relations';
 import { availableAlbums, shuffled, topicsOf } from '../world/selection';
 import type { State } from '../world/state';
 import { trackIdsOf } from '../world/trackIds';
@@ -44,7 +45,7 @@ function relatedPeople({ state }: RequestContext, topic: Collection) {
   const albums = albumsOf(state, topic);
   const readers = [...new Set(albums.map(({ reader }) => reader))].map((vid) => ({
     topicInfo: { topicId: `user_${vid}`, title: findPerson(state, vid).name, icon: avatarUrl(vid), vid },
-    topicInfoExtra: { followingCnt: state.people.filter((other) => follows(state, other.vid, vid)).length },
+    topicInfoExtra: { followingCnt: related(state, 'follower', vid, vid).length },
   }));
   const authors = [...new Set(albums.map(({ author }) => author))]
     .filter(Boolean)

@@ -18,8 +18,8 @@ export function drawAvatar(vid: number, name: string): { viewBox: string; art: s
     return { viewBox, art: background + paint(DRAWINGS[drawing], binding) };
   }
   const viewBox = '0 0 100 100';
-  if (kind < 5) {
-    const letter = glyph([...name].at(-1) ?? '', 54, 23, 50 + 0.38 * 54);
+  const letter = kind < 5 && glyph([...name].at(-1) ?? '', 54, 23, 50 + 0.38 * 54);
+  if (letter) {
     return { viewBox, art: `${background}<g fill="${binding.ink}">${letter}</g>` };
   }
   const hair = `<path fill="${LIGHT.includes(binding) ? '$i' : '$s'}" d="${HAIR[(h >>> 16) % HAIR.length]}"/>`;

@@ -1,5 +1,6 @@
 import { readAlbums } from '../data/albums';
 import { BOOKS } from '../data/books';
+import { readFan } from '../data/fans';
 import { readPeople, SERVICE_ACCOUNT } from '../data/people';
 import { PICTURES } from './addresses';
 import { drawAvatar } from './avatar';
@@ -59,8 +60,9 @@ function draw(kind: string, id: string): Picture | undefined {
   if (kind === 'cover' && words.has(id)) {
     return { viewBox: '0 0 100 100', art: drawCover(id, words.get(id) ?? '') };
   }
-  if (kind === 'avatar' && names.has(id)) {
-    return drawAvatar(Number(id), names.get(id) ?? '');
+  const name = kind === 'avatar' && (names.get(id) ?? readFan(Number(id))?.name);
+  if (name) {
+    return drawAvatar(Number(id), name);
   }
   if (kind === 'icon' && Object.hasOwn(ICONS, id)) {
     return { viewBox: '0 0 28 28', art: ICONS[id] };

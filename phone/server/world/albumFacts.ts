@@ -54,6 +54,10 @@ export function publishedAt(state: State, album: AlbumFacts, index: number): num
   return start - sinceLast - (album.tracks - index) * step;
 }
 
+/** Number of subscribers when the world was created. */
+export const firstSubscribers = (state: State, album: AlbumFacts): number =>
+  FIGURES[album.id]?.subscribers ?? Math.round(heardOf(state, album) * 0.021);
+
 /** Number of plays. A few albums have millions, most have thousands. */
 export const heardOf = (state: State, album: AlbumFacts): number =>
   FIGURES[album.id]?.heard ?? Math.round(10 ** (3.2 + 3.4 * state.dice.share(`${album.id}/heard`) ** 1.6));

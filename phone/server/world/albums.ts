@@ -1,6 +1,6 @@
-import { type AlbumFacts, FIGURES } from '../data/albums';
+import type { AlbumFacts } from '../data/albums';
 import { coverOf } from './albumEdits';
-import { findAlbum, heardOf, payTypeOf, publishedAt, RHYTHMS } from './albumFacts';
+import { findAlbum, firstSubscribers, heardOf, payTypeOf, publishedAt, RHYTHMS } from './albumFacts';
 import { tagsOfAlbum } from './albumTags';
 import { contributionOf, lastTrackIndex } from './contributions';
 import { DAY } from './days';
@@ -89,8 +89,7 @@ export function albumInfoExtra(state: State, id: unknown, viewer: number) {
   return {
     albumId: album.id,
     isSubscribed: Number(subscribed > 0),
-    subscribeCnt:
-      (FIGURES[album.id]?.subscribers ?? Math.round(heard * 0.021)) + newSubscribers(state, album),
+    subscribeCnt: firstSubscribers(state, album) + newSubscribers(state, album),
     totalListenCnt: heard,
     listenCount: heard,
     totalLikeCnt: firstLikeCount(state, album) + givenLikes(state, album).length,

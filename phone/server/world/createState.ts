@@ -1,4 +1,5 @@
 import { readAlbums } from '../data/albums';
+import { readFan } from '../data/fans';
 import { readPeople, SERVICE_ACCOUNT } from '../data/people';
 import { dice, hash } from '../random';
 import { editable } from './albumEdits';
@@ -29,7 +30,7 @@ export function createState(seed: number, now: () => number): State {
     first,
     album: (id) => albumById.get(id),
     people,
-    person: (vid) => personByVid.get(vid),
+    person: (vid) => personByVid.get(vid) ?? readFan(vid),
     remember<T>(key: string, make: () => T): T {
       if (!remembered.has(key)) {
         remembered.set(key, make());

@@ -1,4 +1,5 @@
 import { accounts } from '../data/accounts';
+import { authorOfFan } from '../data/fans';
 import type { PersonFacts } from '../data/people';
 import { notFound } from '../errors';
 import { avatarUrl, backgroundUrl } from '../pictures/addresses';
@@ -28,6 +29,9 @@ function followedFromStart(state: State, vid: number, followed: number): boolean
   const [person, other] = [state.person(vid), state.person(followed)];
   if (!person || !other || vid === followed || person.isNew || other.isNew) {
     return false;
+  }
+  if (authorOfFan(vid) || authorOfFan(followed)) {
+    return authorOfFan(vid) === followed;
   }
   if ((vid === OWNER && other.friend) || (followed === OWNER && person.friend)) {
     return true;

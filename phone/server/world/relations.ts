@@ -1,7 +1,9 @@
 // Lists of people: their members, their order, and which followers are new.
 
+import { readFan, readFans } from '../data/fans';
 import type { PersonFacts } from '../data/people';
 import type { WorldActions } from './actions';
+import { firstSubscribers } from './albumFacts';
 import { follows, isFriend } from './people';
 import { savedState } from './savedState';
 import type { State } from './state';
@@ -27,14 +29,28 @@ const relations = savedState('relations', (state): Relations => {
 
 export const hasFriendScope = (state: State, vid: number) => Boolean(relations(state).friendScope[vid]);
 
+/** Authors with at least this many subscribers have fans: one for every twenty subscribers. */
+const WELL_KNOWN = 10_000;
+
+const fansOf = (state: State, author: number): PersonFacts[] =>
+  state.remember(`fans/${author}`, () => {
+    const albums = state.albums.filter(({ reader }) => reader === author);
+    const subscribers = albums.reduce((sum, album) => sum + firstSubscribers(state, album), 0);
+    return subscribers < WELL_KNOWN ? [] : readFans(author, Math.round(subscribers / 20));
+  });
+
+/** Fans whom an author has followed back. */
+const knownFans = (state: State): PersonFacts[] =>
+  Object.keys(state.changes.follows).flatMap((vid) => readFan(Number(vid)) ?? []);
+
 /** Returns the members of a person's list, by the list's name. */
 export function related(state: State, kind: string, vid: number, viewer: number): PersonFacts[] {
-  const others = state.people.filter((person) => person.vid !== vid);
+  if (kind === 'follower') {
+    return [...state.people.filter((other) => follows(state, other.vid, vid)), ...fansOf(state, vid)];
+  }
+  const others = [...state.people, ...knownFans(state)].filter((person) => person.vid !== vid);
   if (kind === 'following') {
     return others.filter((other) => follows(state, vid, other.vid));
-  }
-  if (kind === 'follower') {
-    return others.filter((other) => follows(state, other.vid, vid));
   }
   if (kind === 'mutual') {
     return others.filter((other) => isFriend(state, vid, other.vid) && isFriend(state, viewer, other.vid));

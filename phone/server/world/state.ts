@@ -15,6 +15,7 @@ export interface State {
   /** Albums on the first pages. */
   first: AlbumFacts[];
   album(id: string): AlbumFacts | undefined;
+  /** Everybody except the fans of well-known authors; `person` finds them too. */
   people: PersonFacts[];
   person(vid: number): PersonFacts | undefined;
   /** Caches initial data that is created when it is first read. */
