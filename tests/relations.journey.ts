@@ -140,11 +140,11 @@ journey(
 
 journey(
   'the header of another user’s page follows them',
-  address({ userVid: '1041', tab: 'follower' }),
+  address({ userVid: '1022', tab: 'follower' }),
   async ({ page, expectError }) => {
     expectError(/follow user failed/);
     const follow = page.getByTestId('ViewID_FollowerList_Follow');
-    await page.getByText('在火车上长大，在草原上录音。').waitFor();
+    await page.getByText('考研第二年，靠一个学习频道活着。').waitFor();
     await list(page, 'follower').waitFor();
     const before = (await countOn(page, '关注他')) - 1;
     await follow.click();
