@@ -178,7 +178,7 @@ export class Composer {
     sendState(CREATED);
     sendState(SENDING);
     try {
-      await connection.connect();
+      await connection.connectAsViewer();
       entities.put(type, [{ _localId, ...deliver() }]);
       sendState(SENT);
       return true;

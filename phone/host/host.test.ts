@@ -113,6 +113,19 @@ describe('the web', () => {
     expect(phone.entities.get('user', 7)).toMatchObject({ isFollow: 0 });
   });
 
+  test('a slow request is answered for the account that sent it, and stores nothing for the next', async () => {
+    const clock = steppedClock();
+    const { call, phone } = start({ clock });
+    phone.device({ network: 'slow' });
+    const own = call('getCGI', { path: '/mine' });
+    const album = call('httpGet', { ...albumRequest, standard: { albumInfo: albumInfoSchema } });
+    phone.device({ account: 'podcaster' });
+    clock.advance(2000);
+    expect(await own).toMatchObject({ userInfo: { vid: 1001 } });
+    await album;
+    expect(phone.entities.get('albumInfo', 'a1')).toBeNull();
+  });
+
   test('an album stored by a list also has its counts', async () => {
     const { call, phone } = start();
     await call('saveModels', { name: 'albumInfo', models: [{ albumInfo: { albumId: 'a1' } }] });

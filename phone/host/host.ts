@@ -397,10 +397,8 @@ export class Host {
     if (this.device.account.vid !== vidBefore) {
       this.personal.entities.change(vidBefore);
       this.changePlayer(vidBefore, wasGuest);
+      this.channel.emit({ subevent: 'Logout' });
       this.pages.remountTabs().catch((error: Error) => console.warn(`[phone] ${error.message}`));
-      if (!wasGuest) {
-        this.channel.emit({ subevent: 'Logout' });
-      }
       this.channel.emit({ subevent: 'UpdateAlbumSubscribe' });
       this.channel.emit({ subevent: 'UpdateSubscribeStatus' });
     }

@@ -121,7 +121,7 @@ export function opinionMethods(deps: Dependencies): Methods {
   /** Sends likes of the same record one after the other, so that the last one counts on any network. */
   async function sendLike(remoteId: string, isLike: boolean, earlier?: Promise<void>): Promise<void> {
     await earlier?.catch(() => {});
-    await connection.connect();
+    await connection.connectAsViewer();
     server.world.like(viewer(), remoteId, isLike);
   }
 
@@ -144,7 +144,7 @@ export function opinionMethods(deps: Dependencies): Methods {
       }
     },
     async followFriends({ userVids, operType }: { userVids: number[]; operType: number }) {
-      await connection.connect();
+      await connection.connectAsViewer();
       const isFollow = operType === 1;
       server.world.follow(viewer(), userVids, isFollow);
       // Lists of followers now contain the viewer, and read that row from the store.

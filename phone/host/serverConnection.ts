@@ -64,6 +64,15 @@ export class ServerConnection {
     }
   }
 
+  /** Connects for something that the viewer does. Rejects if another account has logged in meanwhile. */
+  async connectAsViewer(): Promise<void> {
+    const { vid } = this.device.account;
+    await this.connect();
+    if (vid !== this.device.account.vid) {
+      throw new Error('Another account has logged in.');
+    }
+  }
+
   /** Resolves once the network works. It tries again whenever the phone's network changes. */
   async connectEventually(onFailure?: () => void): Promise<void> {
     for (;;) {
@@ -90,16 +99,13 @@ export class ServerConnection {
   }
 
   async request(request: WebRequest): Promise<unknown> {
+    // Another account may have logged in when the network has reached the server.
+    const { vid, isMember } = this.device.account;
     await this.connect();
     const path = pathOf(request.path);
     const own = async () => {
       await this.nextTask?.();
-      const answer = this.server.answer({
-        ...request,
-        path,
-        viewer: this.device.account.vid,
-        isMember: this.device.account.isMember,
-      });
+      const answer = this.server.answer({ ...request, path, viewer: vid, isMember });
       this.watchers.get(path)?.(request.body, answer);
       await this.nextTask?.();
       return answer;
@@ -111,8 +117,11 @@ export class ServerConnection {
 
   /** Sends a request and stores the entities in its response. Returns them with their local ids. */
   async requestEntities(request: WebRequest, template: Template, entities: EntityStore): Promise<unknown> {
+    const { vid } = this.device.account;
     const answer = await this.request(request);
-    return entities.store(typeof answer === 'string' ? readJson(answer, request.path) : answer, template);
+    const records = typeof answer === 'string' ? readJson(answer, request.path) : answer;
+    // After a change of account, the store belongs to the next one.
+    return vid === this.device.account.vid ? entities.store(records, template) : records;
   }
 }
 
@@ -122,7 +131,7 @@ export async function connectOrTell(
   message: string,
 ): Promise<void> {
   try {
-    await connection.connect();
+    await connection.connectAsViewer();
   } catch (error) {
     surface.showTip({ type: 'error', message });
     throw error;

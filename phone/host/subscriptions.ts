@@ -17,7 +17,7 @@ type Subscribe = (albumId: string, on: boolean) => Promise<void>;
 /** Subscribes to an album, for both the screens' own method and the player's command. */
 export function createSubscribe({ entities, server, connection, channel, viewer }: Dependencies): Subscribe {
   return async (albumId, on) => {
-    await connection.connect();
+    await connection.connectAsViewer();
     server.world.subscribe(viewer(), albumId, on);
     const change = ({ isSubscribed, subscribeCnt }: Entity): Entity =>
       Boolean(isSubscribed) === on

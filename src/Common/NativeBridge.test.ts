@@ -147,6 +147,18 @@ describe('what comes back', () => {
     await expect(NativeBridge.getAppInfo()).rejects.toBeUndefined();
   });
 
+  it('rejects an answer that arrives after another account has logged in', async () => {
+    NativeBridge.addEventListener(LKRCTNativeEvent, (event) => {
+      if (event.subevent === 'Logout') {
+        answers.push(NativeBridge.getCGI('/new'));
+      }
+    });
+    const answers = [NativeBridge.getCGI('/old')];
+    DeviceEventEmitter.emit(LKRCTNativeEvent, { subevent: 'Logout' });
+    await expect(answers[0]).rejects.toThrow('Another account has logged in');
+    expect(await answers[1]).toBeNull();
+  });
+
   it('rejects for callers that await a failed call, and lets others ignore it', async () => {
     withCallback.mockImplementation(() => Promise.reject(new Error('-2031')));
     NativeBridge.getCGI('/a');

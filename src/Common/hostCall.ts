@@ -13,6 +13,20 @@ interface HostModules {
 // The functions below read the modules from here at each call: the host may add them later.
 const host = NativeModules as HostModules;
 
+/** The account that is logged in, as an object that is compared by identity. */
+let account = {};
+
+/** Call when another account has logged in. */
+export function changeAccount(): void {
+  account = {};
+}
+
+/** Returns a function that returns true until another account logs in. */
+export function watchAccount(): () => boolean {
+  const before = account;
+  return () => account === before;
+}
+
 /**
  * Prevents an "unhandled rejection" error if nobody awaits the promise. Callers that do still get the
  * rejection.
@@ -31,14 +45,27 @@ export function notifyHost(method: string, params: unknown): void {
   host.LKRCTManager.callNativeMethodNoCallback(method, params);
 }
 
-/** Calls a host method that returns something. `Answer` is not checked at run time. */
+/**
+ * Calls a host method that returns something. `Answer` is not checked at run time.
+ *
+ * Rejects if another account has logged in before the answer: it belongs to the previous account, and would be
+ * shown and stored for the next one.
+ */
 export function callHost<Answer = unknown>(method: string, params: unknown): Promise<Answer> {
   if (!host.LKRCTManager?.callNativeMethodWithCallback) {
     console.error('method callNativeMethodWithCallback not exists!!!');
     return ignoreUnhandled(Promise.reject());
   }
-  const answer = host.LKRCTManager.callNativeMethodWithCallback(method, params);
-  return ignoreUnhandled(Promise.resolve(answer) as Promise<Answer>);
+  const isSameAccount = watchAccount();
+  const answer = Promise.resolve(host.LKRCTManager.callNativeMethodWithCallback(method, params));
+  return ignoreUnhandled(
+    answer.then((value) => {
+      if (!isSameAccount()) {
+        throw new Error(`Another account has logged in since "${method}" was called.`);
+      }
+      return value as Answer;
+    }),
+  );
 }
 
 export function openPage(url: string): void {

@@ -1,5 +1,6 @@
 import { type EmitterSubscription, NativeEventEmitter, NativeModules } from 'react-native';
 import { callListener } from 'src/Common/callListener';
+import { changeAccount } from 'src/Common/hostCall';
 import { type HostEvent, type HostEventHandler, LKRCTNativeEvent } from 'src/Common/hostEvents';
 
 const subscriptions = new Map<HostEventHandler, EmitterSubscription>();
@@ -32,3 +33,10 @@ export function removeEventListener(name: string, handler: HostEventHandler): vo
   subscriptions.get(handler)?.remove();
   subscriptions.delete(handler);
 }
+
+// The first listener of all: what a screen requests when it receives "Logout" belongs to the next account.
+addEventListener(LKRCTNativeEvent, ({ subevent }) => {
+  if (subevent === 'Logout') {
+    changeAccount();
+  }
+});

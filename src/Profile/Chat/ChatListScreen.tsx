@@ -51,7 +51,7 @@ const ConnectedList = withThemeEventWrapper((props: ThemedPageProps) => {
 });
 
 const ChatListScreen = memo((props: MessagePageProps) => (
-  <ChatStoreProvider vid={readId(props.vid)}>
+  <ChatStoreProvider>
     <ConnectedList {...props} />
   </ChatStoreProvider>
 ));

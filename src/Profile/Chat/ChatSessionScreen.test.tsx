@@ -1,10 +1,10 @@
 // biome-ignore lint/style/noRestrictedImports: reads the report as the host does
 import { decodeReport } from 'phone/host/reports';
+import { changeAccount } from 'src/Common/hostCall';
 import type { HostEvent } from 'src/Common/hostEvents';
 import { expectError } from 'tests/expectError';
 import { emit, fireEvent, pass, render, screen, tapAtOnce, tapTwice } from 'tests/screenTest';
 import { ComponentContainer as Session } from './ChatSessionScreen';
-import ChatStore from './store';
 
 const press = async (text: string, thenWait = 0) => {
   await fireEvent.press(screen.queryByLabelText(text) ?? screen.getByText(text));
@@ -32,7 +32,7 @@ async function open(msgs: object[], props: object = {}) {
 }
 
 beforeEach(() => {
-  ChatStore.dispatch({ type: 'SET_CHAT_OWNER' });
+  changeAccount();
 });
 
 test('the conversation is fetched at each opening and again by timers, which stop when the screen closes', async () => {

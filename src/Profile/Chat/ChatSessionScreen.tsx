@@ -74,7 +74,7 @@ const ConnectedSession = withThemeEventWrapper(
 
 export default function ChatSessionScreen(props: Props) {
   return (
-    <ChatStoreProvider vid={readId(props.vid)}>
+    <ChatStoreProvider>
       <NativePropsProvider nativeProps={props}>
         <ConnectedSession {...props} />
       </NativePropsProvider>

@@ -18,7 +18,7 @@ import {
   type UpdateWelcomeDataStatus,
   type WelcomeDataStatus,
 } from './domain/model';
-import ChatStore, { useChatDispatch, useChatState } from './store';
+import { useChatDispatch, useChatState, useChatStore } from './store';
 import { reloadData as reloadChatList } from './store/actions/chatList';
 import { markChatSessionRead, reloadAndFetch, reloadData, resendChatMsg } from './store/actions/chatSession';
 import WelcomeNewUserStore from './store/WelcomeNewUserStore';
@@ -40,18 +40,9 @@ export function useTimer(delay: number | undefined, run: () => void): void {
   }, [delay]);
 }
 
-/**
- * Returns a function that returns true until the account changes. One viewer's conversation must not be
- * marked as read for the next.
- */
-function watchOwner(): () => boolean {
-  const { owner } = ChatStore.getState();
-  return () => ChatStore.getState().owner === owner;
-}
-
 /** The conversation. It is kept up to date and marked as read. */
 export function useConversation(sessionVid: number, reloadDelay: number | undefined) {
-  const dispatch = useChatDispatch();
+  const { dispatch, getState } = useChatStore();
   const session = useChatState((state) => state.chatSessionMap[sessionVid]?.data);
   const status = useChatState((state) => state.chatSessionMap[sessionVid]?.mainLoadingStatus);
 
@@ -66,17 +57,13 @@ export function useConversation(sessionVid: number, reloadDelay: number | undefi
   const [emptyStatus, setEmptyStatus] = useState<LoadingStatus>('idle');
 
   const fetch = useCallback(async () => {
-    const isSameViewer = watchOwner();
     await dispatch(reloadAndFetch(sessionVid));
-    if (isSameViewer()) {
-      setEmptyStatus(ChatStore.getState().chatSessionMap[sessionVid]?.mainLoadingStatus ?? 'idle');
-      dispatch(markChatSessionRead(sessionVid));
-      dispatch(reloadChatList());
-    }
-  }, [dispatch, sessionVid]);
+    setEmptyStatus(getState().chatSessionMap[sessionVid]?.mainLoadingStatus ?? 'idle');
+    dispatch(markChatSessionRead(sessionVid));
+    dispatch(reloadChatList());
+  }, [dispatch, getState, sessionVid]);
 
   useEffect(() => {
-    const isSameViewer = watchOwner();
     fetch();
     const claims = DeviceEventEmitter.addListener(RECEIVE_ALBUM_SUCCEED, (event?: { senderVid?: Id }) => {
       if (sameId(event?.senderVid, sessionVid)) {
@@ -85,9 +72,7 @@ export function useConversation(sessionVid: number, reloadDelay: number | undefi
     });
     return () => {
       claims.remove();
-      if (isSameViewer()) {
-        dispatch(markChatSessionRead(sessionVid));
-      }
+      dispatch(markChatSessionRead(sessionVid));
     };
   }, [dispatch, fetch, sessionVid]);
   useTimer(REFETCH_DELAY, fetch);

@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
-import { emit, fireEvent, links, pass, render, screen, tips } from 'tests/screenTest';
-import ChatStore from '../Chat/store';
+import { changeAccount } from 'src/Common/hostCall';
+import { act, emit, fireEvent, links, pass, render, screen, tips } from 'tests/screenTest';
 import { ComponentContainer as NotificationList } from '../NotificationList';
 import { buildItemScheme } from '../NotificationList/domain/model';
 import { ComponentContainer as Centre } from './index';
@@ -32,7 +32,7 @@ async function open(notifyMsgs: object[], chatLists: object[], props: object = {
 beforeEach(() => {
   // The previous test's list stores its read mark when it unmounts.
   phone.reset();
-  ChatStore.dispatch({ type: 'SET_CHAT_OWNER' });
+  changeAccount();
 });
 
 test('notification 42 and the conversation with user 42 are deleted only by their own dialogs', async () => {
@@ -109,11 +109,25 @@ test('an empty chat list shows the first message', async () => {
 
 test('another account never sees the conversations of the previous one', async () => {
   await (await open([], [conversation(7)])).unmountAsync();
+  phone.device({ account: 'podcaster' });
   phone.answer('getChatSessionList', () => Promise.reject(new Error('no network')));
   await render(<Centre rnAppId={5} vid={1002} />);
   expect(screen.queryByText('听友7')).toBeNull();
   await pass();
   screen.getByText('加载失败 · 重试');
+});
+
+test('the next account gets neither the late notifications of the previous one nor its read mark', async () => {
+  const view = await open([notice(5)], []);
+  phone.serve('/notifications/list', null);
+  phone.device({ network: 'slow' });
+  await emit({ subevent: 'PageRefresh', type: 'notifications' });
+  await act(() => phone.device({ account: 'podcaster' }));
+  await pass(3000);
+  await view.unmountAsync();
+  expect(phone.storage.get('RN_NotificationList_Index')).toBeNull();
+  expect(phone.storage.get('RN_NotificationList_ReadHistory')).toBeNull();
+  expect(tips()).toEqual([]);
 });
 
 test('only the last tap opens a page, a deleted target is checked once, and after a failed check the page opens anyway', async () => {

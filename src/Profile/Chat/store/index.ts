@@ -1,26 +1,35 @@
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch, useSelector, useStore } from 'react-redux';
+import { watchAccount } from 'src/Common/hostCall';
 import { createScreenStore } from 'src/Core/utils/createScreenStore';
 import { chatList } from './reducers/chatList';
 import { chatSessionMap } from './reducers/chatSessionMap';
-import type { ChatAction, ChatState } from './types';
+import type { ChatAction, ChatState, ChatStoreContext } from './types';
 
-function reducer(state: ChatState | undefined, action: ChatAction): ChatState {
-  const changesOwner = action.type === 'SET_CHAT_OWNER' && action.vid !== state?.owner.vid;
-  const previous = changesOwner ? undefined : state;
-  return {
-    owner: changesOwner ? { vid: action.vid } : (state?.owner ?? {}),
-    chatList: chatList(previous?.chatList, action),
-    chatSessionMap: chatSessionMap(previous?.chatSessionMap, action),
-  };
+const reducer = (state: ChatState | undefined, action: ChatAction): ChatState => ({
+  chatList: chatList(state?.chatList, action),
+  chatSessionMap: chatSessionMap(state?.chatSessionMap, action),
+});
+
+function createChatStore() {
+  const context: ChatStoreContext = { isSameAccount: watchAccount() };
+  return { ...createScreenStore(reducer, context), ...context };
 }
 
+let current = createChatStore();
+
 /**
- * The store shared by all chat screens. It stays when they close, so a conversation appears at once when it
- * is opened again.
+ * Returns the store shared by all chat screens of the account that is logged in. It stays when they close, so
+ * a conversation appears at once when it is opened again.
  */
-const ChatStore = createScreenStore(reducer);
+export function getChatStore() {
+  if (!current.isSameAccount()) {
+    current = createChatStore();
+  }
+  return current;
+}
 
-export default ChatStore;
+type ChatStore = ReturnType<typeof getChatStore>;
 
-export const useChatDispatch = useDispatch.withTypes<typeof ChatStore.dispatch>();
+export const useChatStore = useStore.withTypes<ChatStore>();
+export const useChatDispatch = useDispatch.withTypes<ChatStore['dispatch']>();
 export const useChatState = useSelector.withTypes<ChatState>();

@@ -1,8 +1,9 @@
+import { changeAccount } from 'src/Common/hostCall';
 import * as List from './actions/chatList';
 import * as Session from './actions/chatSession';
-import ChatStore from './index';
+import { getChatStore } from './index';
 
-const { dispatch, getState } = ChatStore;
+let { dispatch, getState } = getChatStore();
 const conversation = (...texts: string[]) => ({
   user: { vid: 7 },
   unreadCount: texts.length,
@@ -11,8 +12,8 @@ const conversation = (...texts: string[]) => ({
 const refuse = () => Promise.reject(new Error('no'));
 
 beforeEach(() => {
-  dispatch({ type: 'SET_CHAT_OWNER' });
-  dispatch({ type: 'SET_CHAT_OWNER', vid: 1001 });
+  changeAccount();
+  ({ dispatch, getState } = getChatStore());
 });
 
 test.each([
@@ -60,15 +61,10 @@ test('marking as read and deleting change both parts of the store even if the ho
   expect([getState().chatList.data, getState().chatSessionMap]).toEqual([[], {}]);
 });
 
-test('reads that started for another account are ignored', async () => {
-  phone.answer('getChatSessionList', () => ({ chatLists: [conversation('a')] }));
-  phone.answer('getChatSession', () => conversation('a'));
+test('the next account has a store of its own, and nothing of it is marked as read by a screen of the previous one', async () => {
   const reads = [dispatch(List.reloadAndFetch()), dispatch(Session.reloadAndFetch(7))];
-  dispatch({ type: 'SET_CHAT_OWNER', vid: 1002 });
-  await Promise.all(reads);
-  expect(getState()).toEqual({
-    owner: { vid: 1002 },
-    chatList: { mainLoadingStatus: 'idle' },
-    chatSessionMap: {},
-  });
+  changeAccount();
+  await Promise.all([...reads, dispatch(Session.markChatSessionRead(7))]);
+  expect(getChatStore().getState()).toEqual({ chatList: { mainLoadingStatus: 'idle' }, chatSessionMap: {} });
+  expect(phone.calls('markChatListRead')).toEqual([]);
 });

@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useMemo, useRef } from 'react';
 import type { ListRenderItem } from 'react-native';
+import { watchAccount } from 'src/Common/hostCall';
 import { readFlag, readId } from 'src/Common/hostProps';
 import { useMountEvent } from 'src/Common/screens';
 import { useHostEvent } from 'src/Common/useHostEvent';
@@ -39,15 +40,15 @@ function useReadState(items: ListData['items'], isVisible: boolean): void {
     }
   });
 
-  useEffect(
-    () => () => {
+  useEffect(() => {
+    const isSameAccount = watchAccount();
+    return () => {
       const newest = latestItems.current.at(0);
-      if (isVisibleBefore.current && newest) {
+      if (isVisibleBefore.current && newest && isSameAccount()) {
         saveReadHistory(newest.notifId);
       }
-    },
-    [],
-  );
+    };
+  }, []);
 }
 
 const keyOf = (row: ListRow) => (row === DIVIDER ? row : String(row.notifId));

@@ -1,4 +1,5 @@
 import type { ThunkAction } from '@reduxjs/toolkit';
+import { watchAccount } from 'src/Common/hostCall';
 import type { Paging } from 'src/Core/utils/paging';
 import { showError } from 'src/Core/utils/showError';
 import Api from '../api';
@@ -67,6 +68,7 @@ export const reloadMainData = (): Thunk => async (dispatch, getState) => {
 };
 
 export const syncMainData = (): Thunk => async (dispatch, getState) => {
+  const isSameAccount = watchAccount();
   try {
     const { synckey } = await loadSyncInfo();
     const changes = await Api.fetchNotificationList(synckey);
@@ -87,7 +89,9 @@ export const syncMainData = (): Thunk => async (dispatch, getState) => {
     }
   } catch (error) {
     logInfo('[actions] syncMainData failed', error);
-    showError('拉取通知失败');
+    if (isSameAccount()) {
+      showError('拉取通知失败');
+    }
     if (getState().mainLoadingStatus === 'loading') {
       dispatch(setMainLoadingStatus('fail'));
     }

@@ -10,7 +10,7 @@ import { addressOf, getPictureThumbnail } from 'src/Core/CommunityLayout/Attachm
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import type { ChatPicture } from '../../domain/model';
 import { PICTURE_MARGIN, pictureSize } from '../../domain/pictureSize';
-import ChatStore from '../../store';
+import { useChatStore } from '../../store';
 
 interface Props {
   darkMode: boolean;
@@ -22,12 +22,13 @@ interface Props {
 
 export default function ChatMessageImage({ darkMode, picture, uuid, width }: Props) {
   const styles = useEStyleSheetFix(sheet);
+  const store = useChatStore();
   const image = useRef<LKImage>(null);
   // The picture that has failed to load. Another picture is tried again.
   const [failed, setFailed] = useState<ChatPicture>();
   // An unchanged picture keeps its identity when the conversation is read again, so each read has to reset
   // the failure.
-  useEffect(() => failed && ChatStore.subscribe(() => setFailed(undefined)), [failed]);
+  useEffect(() => failed && store.subscribe(() => setFailed(undefined)), [failed, store]);
   const size = pictureSize(picture, width);
   const url = addressOf(picture);
 
