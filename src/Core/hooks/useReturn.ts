@@ -7,12 +7,12 @@ import { useHostEvent } from 'src/Common/useHostEvent';
  * on the pages in between. Refresh quietly: a spinner in place of the content would lose the viewer's place.
  */
 export function useReturn(rnAppId: Id, onReturn: () => void): void {
-  const isHidden = useRef(false);
+  // A component that mounts late misses the event of the opening, but then hears that the screen is hidden.
+  const isOpen = useRef(false);
   useHostEvent('ExposedPage', rnAppId, ({ isExposed }) => {
-    const wasHidden = isHidden.current;
-    isHidden.current = !isExposed;
-    if (isExposed && wasHidden) {
+    if (isExposed && isOpen.current) {
       onReturn();
     }
+    isOpen.current = true;
   });
 }

@@ -1,9 +1,10 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
 import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import type { AppInfo, Id } from 'src/Common/hostRecords';
 import type { TrackEntry } from 'src/Common/NativeModelManager/records';
 import { useHostEvent } from 'src/Common/useHostEvent';
+import { useReturn } from 'src/Core/hooks/useReturn';
 import { useTrackSketchData } from 'src/Core/hooks/useTrackSketchData';
 import CommApi, { type AlbumInfoAnswer } from 'src/Core/Network/CommApi';
 import { sameId } from 'src/Core/utils/ids';
@@ -62,7 +63,6 @@ export function useTopicListData({ rnAppId, vid, albumId, playingTrackId, playSt
   const changeTracks = (next: (previous: TrackPage) => TrackPage) =>
     setState((previous) => ({ ...previous, albumListModel: next(previous.albumListModel) }));
   const [paging] = useState(() => createPaging());
-  const skipsExposure = useRef(true);
 
   function requestPageAfter(previous: TrackPage): void {
     const last = tracksOf(previous).at(-1);
@@ -181,13 +181,7 @@ export function useTopicListData({ rnAppId, vid, albumId, playingTrackId, playSt
       void refreshFirstPage();
     }
   });
-  useHostEvent('ExposedPage', rnAppId, ({ isExposed }) => {
-    if (isExposed && !skipsExposure.current) {
-      void refreshRooms();
-    }
-    // The first exposure is ignored, because everything is loaded on mount anyway.
-    skipsExposure.current &&= !isExposed;
-  });
+  useReturn(rnAppId, refreshRooms);
   useHostEvent('UpdateCurrentPlayingAlbum', ({ albumData, trackData, playStatus: status }) => {
     if (sameId(albumData?.albumInfo?.albumId, albumId)) {
       const hasTrack = trackData && Object.keys(trackData).length > 0;
