@@ -120,7 +120,7 @@ export default function AlbumPicker({ subscriptions, sessionId, multiSelect }: A
         keyboardDismissMode="on-drag"
         keyboardShouldPersistTaps="handled"
         renderFooter={() => (keyword && search.isLoadingMore ? <LoadMoreFooterView /> : null)}
-        onEndReachedThreshold={200}
+        onEndReachedThreshold={200 / height}
         onEndReached={search.loadMore}
         onScroll={(event) => {
           backdrop.current?.updateVisibleWithOffset(event.nativeEvent.contentOffset.y);

@@ -1,7 +1,8 @@
 import { type Ref, useCallback } from 'react';
 import { FlatList, type FlatListProps, type ViewToken } from 'react-native';
+import { NEAR_END } from 'src/Common/listEnd';
 import { useLatestRef } from 'src/Common/useLatestRef';
-import { NEAR_END, retryAtEnd } from './listEnd';
+import { retryAtEnd } from './listEnd';
 
 interface PagedFlatListProps<Item> extends FlatListProps<Item> {
   ref?: Ref<FlatList<Item>>;

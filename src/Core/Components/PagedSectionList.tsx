@@ -1,6 +1,7 @@
 import { type Ref, useState } from 'react';
 import { SectionList, type SectionListProps, View } from 'react-native';
-import { NEAR_END, retryAtEnd } from './listEnd';
+import { NEAR_END } from 'src/Common/listEnd';
+import { retryAtEnd } from './listEnd';
 
 /** Grows from one to two points after its layout, so that the list grows while its last cell is mounted. */
 function ListEnd() {

@@ -1,10 +1,5 @@
+import { NEAR_END } from 'src/Common/listEnd';
 import type { ScrollEvent } from 'src/Core/utils/sendScrollEvent';
-
-/**
- * Distance from the end at which a list requests the next page, as a fraction of its visible length. A list
- * can set another as `onEndReachedThreshold`.
- */
-export const NEAR_END = 0.5;
 
 interface EndProps {
   onEndReached: () => unknown;

@@ -34,11 +34,6 @@ describe('the end of a list', () => {
       expect([step, isNews(list, 0.5)]).toEqual([step, expected]);
     }
   });
-
-  it('is reported at a threshold in points if that is above 1', () => {
-    expect(createEndDetector()(page(20, 999), 200)).toBe(false);
-    expect(createEndDetector()(page(20, 1000), 200)).toBe(true);
-  });
 });
 
 describe('the sticky row', () => {

@@ -16,7 +16,7 @@ interface ListState {
  * rows. It does so again only after the viewer has scrolled back, or has dragged the list at its end, so that
  * a failed page can be requested again.
  *
- * `threshold` is the distance from the end: up to 1 it is a share of the visible length, else in points.
+ * `threshold` is the distance from the end, as a share of the visible length.
  */
 export function createEndDetector(): (list: ListState, threshold: number, wasDragged?: boolean) => boolean {
   let reported: { version: number; offset: number } | null = null;
@@ -24,8 +24,7 @@ export function createEndDetector(): (list: ListState, threshold: number, wasDra
     if (rows === 0 || visible === 0) {
       return false;
     }
-    const near = threshold <= 1 ? threshold * visible : threshold;
-    if (length - visible - offset > near) {
+    if (length - visible - offset > threshold * visible) {
       if (reported && offset < reported.offset) {
         reported = null;
       }

@@ -42,6 +42,7 @@ import {
   RecyclerListView,
   type RecyclerListViewProps,
 } from 'recyclerlistview';
+import { NEAR_END } from '../../listEnd';
 import { createEndDetector, hasNewEnd } from './endDetector';
 import { findPinned } from './findPinned';
 import { PinnedRow, type PinnedRowHandle } from './PinnedRow';
@@ -84,7 +85,7 @@ interface LKRecyclerListViewProps<Row> extends Omit<ScrollViewProps, 'children' 
    * scrolls back to the end or drags the list there.
    */
   onEndReached?: () => void;
-  /** Distance from the end for `onEndReached`: up to 1 a share of the visible length, above 1 in points. */
+  /** Distance from the end for `onEndReached`, as a share of the visible length. */
   onEndReachedThreshold?: number;
   onVisibleIndicesChanged?: (all: number[], now: number[], notNow: number[]) => void;
   /** Animates rows to their new positions when others are added or removed. Needs stable ids. */
@@ -152,7 +153,7 @@ export default function LKRecyclerListView<Row>({
   onLayout,
   onContentSizeChange,
   onEndReached,
-  onEndReachedThreshold = 0.5,
+  onEndReachedThreshold = NEAR_END,
   optimizeForInsertDeleteAnimations = false,
   itemAnimator,
   stickyHeaderIndices,

@@ -1,5 +1,6 @@
 // The differences between the lists of subscribers, likes and comments.
 
+import { NEAR_END } from 'src/Common/listEnd';
 import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { kListPaddingBottom } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import { type HeaderStyleConfig, styleConfigDefault } from 'src/Core/Components/GradientListHeader/metrics';
@@ -53,7 +54,7 @@ export const likesVariant: ListVariant = {
   overlap: 18,
   spaceBelow: kListPaddingBottom,
   firstRows: 10,
-  endThreshold: 0.5,
+  endThreshold: NEAR_END,
 };
 
 export const commentsVariant: ListVariant = {

@@ -29,11 +29,11 @@ import PagedSectionList from 'src/Core/Components/PagedSectionList';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { sameId } from 'src/Core/utils/ids';
 import { openProfile } from 'src/Core/utils/openProfile';
-import { TrackPlayerCardPaddingHorizontal, TrackPlayerCellGap } from 'src/Player/TrackPlayerV2/constants';
 import { useCommentListData } from '../hooks/useCommentListData';
 import type { CommentListInput } from '../hooks/useCommentPages';
 import { useRowActions } from '../hooks/useRowActions';
 import { showCommentInput } from '../showCommentInput';
+import { TrackPlayerCardPaddingHorizontal, TrackPlayerCellGap } from '../sizes';
 import EmptyComments from './EmptyComments';
 
 export interface CommentListHandle {

@@ -11,9 +11,9 @@ import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHe
 import { ModalIndicatorHeight } from 'src/Core/Components/BottomModal';
 import { useDimensionInfo, useRNAppId } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
-import { CommentFooterHeight } from 'src/Player/TrackPlayerV2/components/MainPlayerBottomSheet/components/PlayerBottomModal';
 import type { TrackLikeBtnProps } from '../../TrackLikeBtn';
 import { showCommentInput } from '../showCommentInput';
+import { CommentFooterHeight } from '../sizes';
 import CommentList, { type CommentListHandle, type CommentListVariant } from './CommentList';
 
 export interface TrackComments {
