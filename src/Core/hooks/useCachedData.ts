@@ -16,8 +16,9 @@ import { type CachedDataSource, createCachedData } from 'src/Core/utils/cachedDa
  *     );
  *
  * `createSource` runs only on mount and when a dependency changes, so its functions see the values of that
- * render. Variables inside it can hold what belongs to one list, such as the cursor of the last answer.
- * Callbacks that may run before the next render read the current state with `getState`.
+ * render. Keep the cursor for the next page in the data, not in a variable: an answer that is dropped would
+ * still change the variable, and the next page would not follow the rows on screen. Callbacks that may run
+ * before the next render read the current state with `getState`.
  */
 export function useCachedData<Data, Page = Data>(
   createSource: () => CachedDataSource<Data, Page>,

@@ -11,7 +11,7 @@
 //   meanwhile.
 // - If an answer equals the data that was on screen when it was requested, nothing changes, and what the
 //   viewer has edited since then stays. In any other answer the unchanged parts keep their identity, so that
-//   only changed rows render again.
+//   only changed rows render again. Rows are compared by position: a new first row renders all of them again.
 
 import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import type { StoredAnswer } from 'src/Common/LKStorage';
@@ -50,7 +50,7 @@ export interface CachedDataSource<Data, Page = Data> {
      * Whether the server has a page after `data`. `isStored` is true for data of an earlier visit, whose
      * cursor may be outdated.
      */
-    exists(data: Data, isStored: boolean): unknown;
+    exists(data: Data, isStored: boolean): boolean | number | undefined;
     fetch(data: Data): Promise<Page | null | undefined>;
     append(data: Data, page: Page): Data;
   };

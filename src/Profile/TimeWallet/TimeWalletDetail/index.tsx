@@ -83,7 +83,7 @@ function TimeWalletDetail(props: HostProps) {
       onError: (error, step) =>
         logError(`fetchTimeWalletList ${step === 'loadMore' ? 'load more err' : 'error'} =`, error),
       nextPage: {
-        exists: (page, isStored) => page.hasMore && !isStored && journalsOf(page).at(-1)?.time,
+        exists: (page, isStored) => page.hasMore && !isStored && Boolean(journalsOf(page).at(-1)?.time),
         async fetch(shown) {
           const page = await fetchTimeWalletList(journalsOf(shown).at(-1)?.time);
           logInfo('fetchTimeWalletList load more res =', page);
