@@ -1,15 +1,15 @@
 // `npm run icons`: draws the packaged pictures of `icons/table.mjs` in three sizes, into `assets/`.
 // `npm run icons -- icon_player` draws only those whose name contains this text. Use it for a change, because
 // another browser or machine can draw unchanged pictures slightly differently.
+// `npm run icons -- --check` draws nothing. It fails if a picture was drawn before its last change.
 
 import { mkdirSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 import { chromium } from 'playwright-core';
 import { fontFile, fontFiles, fontSheet } from '../phone/fonts/fonts.mjs';
 import { svgOf } from './icons/drawings.mjs';
-import { writePictureList } from './icons/list.mjs';
+import { findOutdated, rememberDrawn, writeScripts } from './icons/made.mjs';
 import { encodePng } from './icons/png.mjs';
-import { writeShellIcons } from './icons/shell.mjs';
 import { pictures as allPictures } from './icons/table.mjs';
 import { root } from './root.mjs';
 import { browserOptions } from './web/browser.mjs';
@@ -17,6 +17,15 @@ import { browserOptions } from './web/browser.mjs';
 const SITE = 'http://icons.test/';
 
 const [wanted = ''] = process.argv.slice(2);
+if (wanted === '--check') {
+  const outdated = findOutdated();
+  if (outdated.length > 0) {
+    console.log(
+      `Changed since they were made. Run "npm run icons -- <name>" for each:\n${outdated.join('\n')}`,
+    );
+  }
+  process.exit(outdated.length > 0 ? 1 : 0);
+}
 const pictures = allPictures.filter(({ name }) => name.includes(wanted));
 
 /** Serves the fonts to the page. All other requests are blocked. */
@@ -96,8 +105,7 @@ function settle(pixels) {
   }
 }
 
-writeShellIcons();
-writePictureList();
+writeScripts();
 const folder = path.join(root, 'assets');
 mkdirSync(folder, { recursive: true });
 const browser = await chromium.launch(browserOptions());
@@ -113,4 +121,5 @@ await Promise.all(
   }),
 );
 await browser.close();
+rememberDrawn(pictures);
 console.log(`${pictures.length} pictures, ${Math.round(bytes / 1024)} KB`);

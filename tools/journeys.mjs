@@ -1,5 +1,5 @@
 // `npm run journeys -- entities`: builds the phone in the browser to a temporary folder, and runs the
-// journeys whose file name matches.
+// journeys whose file name contains one of the texts. Jest's own options can follow them.
 
 import { spawnSync } from 'node:child_process';
 import { mkdtempSync, rmSync } from 'node:fs';
@@ -9,20 +9,22 @@ import { buildAll } from './bundler/build.mjs';
 import { printBuildErrors } from './bundler/errors.mjs';
 import { root } from './root.mjs';
 
+const words = process.argv.slice(2);
+const firstOption = words.findIndex((word) => word.startsWith('-'));
+const options = firstOption < 0 ? [] : words.splice(firstOption);
+// Jest compares the whole path, and some folders are named like journeys.
+const files = words.map((word) => `/[^/]*${word}[^/]*$`);
+
 printBuildErrors();
 const site = mkdtempSync(path.join(tmpdir(), 'phone-'));
 try {
   const folders = [path.join(site, 'web'), path.join(site, 'tests')];
   await buildAll({ folders: { web: folders[0] }, testsFolder: folders[1], log: console.log });
-  const { status } = spawnSync(
-    'npx',
-    ['jest', '--config', 'tests/jest.config.cjs', ...process.argv.slice(2)],
-    {
-      cwd: root,
-      stdio: 'inherit',
-      env: { ...process.env, ORVIA_SITE: folders.join(path.delimiter) },
-    },
-  );
+  const { status } = spawnSync('npx', ['jest', '--config', 'tests/jest.config.cjs', ...files, ...options], {
+    cwd: root,
+    stdio: 'inherit',
+    env: { ...process.env, ORVIA_SITE: folders.join(path.delimiter) },
+  });
   process.exitCode = status ?? 1;
 } finally {
   rmSync(site, { recursive: true, force: true });

@@ -80,6 +80,7 @@ async function everythingElse() {
   await check('types', 'npx', ['tsc', '--noEmit']);
   await check('types on phones', 'npx', ['tsc', '-p', 'tools/phones']);
   await check('lint', 'npx', ['biome', 'check', '.']);
+  await check('icons', process.execPath, ['tools/icons.mjs', '--check']);
   // The journeys take longest, so nothing large delays their bundles.
   await built;
   await suite('unit tests', []);

@@ -1,9 +1,6 @@
-// Writes the icons of the phone's own parts as SVG paths in a script. So they are visible at once, and have
-// the colour of the text around them.
+// The icons of the phone's own parts, as SVG paths in a script. So they are visible at once, and have the
+// colour of the text around them.
 
-import { writeFileSync } from 'node:fs';
-import path from 'node:path';
-import { root } from '../root.mjs';
 import { svgOf } from './drawings.mjs';
 
 const square = (side) => [side, side];
@@ -32,13 +29,10 @@ const icons = {
   browse: { icon: 'globe-simple', size: square(36) },
 };
 
-export function writeShellIcons() {
+export function shellIcons() {
   const rows = Object.entries(icons).map(
     ([name, row]) =>
       `  ${name}:\n    '${svgOf(row, 'currentColor').replace(' color="currentColor"', '')}',\n`,
   );
-  writeFileSync(
-    path.join(root, 'phone/shell/icons.generated.ts'),
-    `// Made by "npm run icons" from tools/icons/shell.mjs.\nexport const icons = {\n${rows.join('')}};\n`,
-  );
+  return `// Made by "npm run icons" from tools/icons/shell.mjs.\nexport const icons = {\n${rows.join('')}};\n`;
 }
