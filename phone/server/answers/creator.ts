@@ -1,5 +1,6 @@
 // A podcaster's home page and statistics, and the categories for recordings.
 
+import type { TrackOrder } from 'src/Profile/MyPodcast/api/api';
 import type { DashboardAnswer } from 'src/Profile/MyPodcastDetail/api/records';
 import { type AlbumFacts, SAMPLE_PODCASTS } from '../data/albums';
 import type { Answers, Full, RequestContext } from '../requestContext';
@@ -85,16 +86,22 @@ function rise(now: number, before: number): string {
 const options = (titles: string[], chosen: number) =>
   titles.map((title, id) => ({ id, title, selected: id === chosen }));
 
+/** For each order, the sort key of a track. Those with a higher key come first. */
+const TRACK_SORT_KEYS: Record<TrackOrder, (info: ReturnType<typeof trackInfo>) => number> = {
+  time: ({ srcCtime }) => srcCtime,
+};
+
 export const creatorAnswers: Answers = {
   '/mine/podcasts'(context) {
-    const { state, viewer, number } = context;
+    const { state, viewer, text, number } = context;
     const album = ownPodcast(context);
     if (!album) {
       return { trackList: [], hasMore: false };
     }
+    const keyOf = TRACK_SORT_KEYS[text('sortBy') as TrackOrder] ?? TRACK_SORT_KEYS.time;
     const all = trackIdsOf(state, album)
       .map((id) => trackInfo(state, id))
-      .sort((one, other) => other.srcCtime - one.srcCtime);
+      .sort((one, other) => keyOf(other) - keyOf(one));
     const to = number('offset') + (number('count') || 20);
     return {
       albumInfo: albumInfo(state, album.id, viewer),

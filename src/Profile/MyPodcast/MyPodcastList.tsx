@@ -24,7 +24,7 @@ interface Props {
   data: AudioAccountReply;
   hasMoreData: boolean;
   isLoadingMore: boolean;
-  loadMoreAudioAccount(sortBy: string): void;
+  loadMoreAudioAccount(): void;
   darkMode: boolean;
   height: number;
   insetTop: number;
@@ -129,7 +129,7 @@ export default function MyPodcastList(props: Props) {
       scrollEventThrottle={16}
       externalData={externalData}
       onScroll={({ nativeEvent }) => onScrollOffset(Math.ceil(nativeEvent.contentOffset.y))}
-      onEndReached={() => hasMoreData && !isLoadingMore && props.loadMoreAudioAccount('time')}
+      onEndReached={props.loadMoreAudioAccount}
     />
   );
 }

@@ -19,5 +19,9 @@ export interface AudioAccountReply {
   trackInfo?: TrackInfo | null;
 }
 
-export const fetchAudioAccountList = (query: { sortBy: string; count: number; offset: number }) =>
+/** The orders in which the server lists the published tracks. "time" starts with the latest. */
+export const TRACK_ORDERS = ['time'] as const;
+export type TrackOrder = (typeof TRACK_ORDERS)[number];
+
+export const fetchAudioAccountList = (query: { sortBy: TrackOrder; count: number; offset: number }) =>
   BridgeManager.getCGI<AudioAccountReply | null>('/mine/podcasts', query);
