@@ -71,22 +71,20 @@ const LIMITS = {
 
 /** Methods that the bridge offers and no screen calls. */
 const uncalled = notSimulated(
-  ...[
-    'log',
-    'performNativeActions',
-    'showBottomMiniPlayer',
-    'hideBottomMiniPlayer',
-    'sendModel',
-    'isLocalRecording',
-  ],
-  ...[
-    'saveLyricsModel',
-    'getLyricsModel',
-    'showMemberBonusAlert',
-    'showPodcasterFollowCard',
-    'shareMivoAlbum',
-  ],
-  ...['showPushAuthorizationAlertView', 'saveTracksListenHistory', 'getTrackPrevProgress'],
+  'log',
+  'performNativeActions',
+  'showBottomMiniPlayer',
+  'hideBottomMiniPlayer',
+  'sendModel',
+  'isLocalRecording',
+  'saveLyricsModel',
+  'getLyricsModel',
+  'showMemberBonusAlert',
+  'showPodcasterFollowCard',
+  'shareMivoAlbum',
+  'showPushAuthorizationAlertView',
+  'saveTracksListenHistory',
+  'getTrackPrevProgress',
   'deleteChatMsgs',
 );
 

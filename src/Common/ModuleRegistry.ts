@@ -1,4 +1,4 @@
-export interface Registration {
+interface Registration {
   bundleName: string;
   version: string;
 }

@@ -11,7 +11,7 @@ import { Colour } from './palette';
 
 export { Colour };
 
-export type Alpha = number | readonly number[];
+type Alpha = number | readonly number[];
 
 const FALLBACK_COLOUR = 'rgb(255, 255, 255)';
 

@@ -14,7 +14,7 @@ export interface FriendListAnswer {
   totalCount?: number;
 }
 
-export interface UserSearchAnswer {
+interface UserSearchAnswer {
   results?: { userInfo?: User; searchSeq?: number }[];
   hasMore?: boolean;
 }

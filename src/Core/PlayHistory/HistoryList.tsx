@@ -1,4 +1,3 @@
-import type { Colour } from 'src/Common/utils/ThemeManager';
 // The list of both history screens: the screen's own header, then the history card with its edit mode.
 
 import { type ComponentType, type ReactNode, type Ref, useCallback, useEffect, useMemo } from 'react';
@@ -9,6 +8,7 @@ import OVActivityIndicator from 'src/Common/components/NativeView/OVActivityIndi
 import { nativeDriver } from 'src/Common/kit/device';
 import { parseQueryString } from 'src/Common/URLUtil';
 import { useLatestRef } from 'src/Common/useLatestRef';
+import type { Colour } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal, kListPaddingBottom } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import { Scheme } from 'src/Core/Constant';
 import { useDimensionInfo, useRNAppId } from 'src/Core/context/NativePropsContext';

@@ -5,7 +5,7 @@ import { TYPING_PAUSE } from 'src/Core/utils/debounce';
 import { createPaging } from 'src/Core/utils/paging';
 import { useDebounced } from './useDebounced';
 
-export interface SearchPage {
+interface SearchPage {
   rows: readonly unknown[];
   hasMore: unknown;
 }

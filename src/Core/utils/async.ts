@@ -26,7 +26,7 @@ export function orUndefined<Value>(promise: Promise<Value | null>, tag: string):
  *     const answer = await load(albumId);
  *     if (isLatest()) show(answer);
  */
-export interface LatestRequest {
+interface LatestRequest {
   /** Returns a function that returns true until the next request begins or `cancel` is called. */
   begin(): () => boolean;
   /** Makes the answer to the latest request count as late. */

@@ -20,7 +20,7 @@ import { createPaging } from './paging';
 import { shareStructure } from './structuralSharing';
 
 /** "read" reads the stored answer. The others are requests to the server. */
-export type RequestKind = 'read' | 'load' | 'refresh' | 'refreshQuietly' | 'loadMore';
+type RequestKind = 'read' | 'load' | 'refresh' | 'refreshQuietly' | 'loadMore';
 
 /**
  * `Data` is everything that the screen shows, further pages included. `Page` is the server's answer for one
@@ -56,7 +56,7 @@ export interface CachedDataSource<Data, Page = Data> {
   };
 }
 
-export interface CachedDataState<Data> {
+interface CachedDataState<Data> {
   data: Data | undefined;
   status: LoadingStatus;
   /**

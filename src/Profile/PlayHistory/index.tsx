@@ -1,4 +1,3 @@
-import { Colour } from 'src/Common/utils/ThemeManager';
 // The listening history as a separate page, below today's free listening time and the viewer's statistics.
 
 import { useMemo } from 'react';
@@ -6,6 +5,7 @@ import withEmptyViewWrapper from 'src/Common/components/EmptyView/EmptyViewWrapp
 import { type HostProps, readId } from 'src/Common/hostProps';
 import { registerScreen, useMountEvent } from 'src/Common/screens';
 import { useHostEvent } from 'src/Common/useHostEvent';
+import { Colour } from 'src/Common/utils/ThemeManager';
 import PageBackground from 'src/Core/Components/PageBackground';
 import { BundleName, ModuleName } from 'src/Core/Constant';
 import { NativePropsProvider, useDimensionInfo } from 'src/Core/context/NativePropsContext';
