@@ -1,3 +1,4 @@
+import { DOUBLE_TAP_TIME } from 'src/Core/hooks/useOneAtATime';
 import { gradientColors } from 'src/Store/common/entranceColours';
 import { useAutoRefresh } from 'src/Store/common/useRefresh';
 import { ComponentContainer as Channel } from 'src/Store/StoreLiteList';
@@ -233,8 +234,16 @@ describe('dismissed rooms', () => {
     await close();
     expect(phone.storage.get(KEY)).toEqual({ earlier: 1 });
     phone.answer('getItem', null);
+    await pass(DOUBLE_TAP_TIME);
     await close();
     expect(phone.storage.get(KEY)).toEqual({ earlier: 1, live1: 1, live2: 1 });
+  });
+
+  test('a double tap dismisses one room, and not the next one as well', async () => {
+    await open();
+    await close();
+    await close();
+    expect(phone.storage.get(KEY)).toEqual({ live1: 1 });
   });
 
   test('are skipped like closed rooms, and an unchanged answer keeps the current list', async () => {

@@ -7,6 +7,7 @@ import CustomTouchable from 'src/Common/components/CustomTouchable';
 import EStyleSheet from 'src/Common/styleSheet';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import { DOUBLE_TAP_TIME, useOneAtATime } from 'src/Core/hooks/useOneAtATime';
 import { LEFT_TO_RIGHT } from 'src/Store/common/gradients';
 import { openRoom, type Room, type RoomListModel, type RoomRelation, roomTipTexts } from '../rooms';
 import { pageSide } from '../styles';
@@ -40,6 +41,8 @@ export default function ExploreBottomRoomEntrance(props: ExploreBottomRoomEntran
   const { title, subTitle } = roomTipTexts(roomListModel, displayRoom, displayRoomRelated);
   const lift = GAP + (props.showBottomPlayer ? MINI_PLAYER_HEIGHT : 0);
   const [height, setHeight] = useState(0);
+  // The next room's tip appears in the same place.
+  const close = useOneAtATime(props.onCloseRoom, DOUBLE_TAP_TIME);
   useEffect(() => {
     onCoverChange?.(lift + height);
     return () => onCoverChange?.(0);
@@ -74,12 +77,7 @@ export default function ExploreBottomRoomEntrance(props: ExploreBottomRoomEntran
             {subTitle}
           </LKText>
         </View>
-        <CustomTouchable
-          hitSlop={16}
-          accessibilityRole="button"
-          accessibilityLabel="关闭"
-          onPress={props.onCloseRoom}
-        >
+        <CustomTouchable hitSlop={16} accessibilityRole="button" accessibilityLabel="关闭" onPress={close}>
           <LKImage
             source={require('assets/icon_tips_close.png')}
             imageKey="iconTipsClose"
