@@ -160,6 +160,33 @@ journey(
 );
 
 journey(
+  'what is tapped beside the phone while it starts is done when it has started',
+  '',
+  async ({ page }) => {
+    let start = () => {};
+    const started = new Promise<void>((resolve) => {
+      start = resolve;
+    });
+    await page.route('**/phone/host*', async (route) => {
+      await started;
+      await route.continue();
+    });
+    await page.getByRole('radio', { name: 'Android' }).check();
+    await page.getByRole('button', { name: 'Reset the phone' }).click();
+    await page.getByRole('radio', { name: 'Slow' }).check();
+    await page.getByRole('radio', { name: 'Podcaster' }).check();
+    start();
+    await page.waitForFunction(() => {
+      const { orviaGlass } = window.frames[0] as unknown as typeof globalThis;
+      const { os, network, account } = orviaGlass?.device.current ?? {};
+      return [os, network, account].join() === 'android,slow,podcaster';
+    });
+    expect(await page.getByRole('radio', { name: 'Podcaster' }).isChecked()).toBe(true);
+  },
+  { viewport: { width: 1280, height: 860 } },
+);
+
+journey(
   'the back key closes the page on top, then the sheet that it had covered',
   '?screen=RNTrackPlayer&props={"albumId":"a1","trackId":"t1008"}',
   async ({ page }) => {

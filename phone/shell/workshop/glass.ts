@@ -55,9 +55,11 @@ function enter(): void {
   });
   const missed = waiting;
   waiting = [];
-  for (const visit of [...visitors, ...missed]) {
+  for (const visit of visitors) {
     visit(inside);
   }
+  // A reset loads the glass again. What was done after it waits for the new glass.
+  missed.forEach(withGlass);
 }
 
 frame.addEventListener('load', enter);
