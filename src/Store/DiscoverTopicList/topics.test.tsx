@@ -1,6 +1,16 @@
 import type { ReactNode } from 'react';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
-import { act, fail, hostProps, pass, renderHook, requestsTo, waitFor } from 'tests/screenTest';
+import {
+  act,
+  fail,
+  holdRequests,
+  hostProps,
+  pass,
+  renderHook,
+  requestsTo,
+  step,
+  waitFor,
+} from 'tests/screenTest';
 import { topicColumns } from './topics';
 import { useDiscoverTopicListData } from './useDiscoverTopicListData';
 
@@ -66,7 +76,8 @@ test('if a refresh ends before a further page arrives, the further page is reque
 });
 
 test('an empty answer to a refresh leaves the topics, and ends their paging', async () => {
-  const answers: object[] = [{ topicInfosOld: topics('ab'), hasMore: true }, {}];
+  const firstPage = { topicInfosOld: topics('ab'), hasMore: true };
+  const answers = [firstPage, {}];
   phone.serve('/topic/tab', () => answers.shift());
   const { result } = await renderHook(() => useDiscoverTopicListData('pool'), { wrapper });
   await pass();
@@ -74,6 +85,18 @@ test('an empty answer to a refresh leaves the topics, and ends their paging', as
   await act(async () => result.current.quietSyncData());
   await pass();
   expect([result.current.topicList.length, result.current.hasMore]).toEqual([2, false]);
+  expect(phone.storage.get('TopicTab_1001')).toEqual(firstPage);
+});
+
+test('an empty answer that a newer one has overtaken does not end the paging', async () => {
+  const held = holdRequests('/topic/tab');
+  const { result } = await renderHook(() => useDiscoverTopicListData('pool'), { wrapper });
+  await waitFor(() => expect(held).toHaveLength(1));
+  await step(result.current.quietSyncData);
+  await held[1].answer({ topicInfosOld: topics('ab'), hasMore: true, sessionId: 'two' });
+  await held[0].answer({});
+  await step(result.current.localLoadMore);
+  expect(held[2]?.params).toMatchObject({ sessionId: 'two' });
 });
 
 test.each([

@@ -12,31 +12,35 @@ const FAILURES = {
   loadMore: '[DiscoverTopicList] loadMoreTopicTab fail:',
 };
 
+/**
+ * The topics on screen. `isKept` is true if the server's latest answer was empty: the topics stay, but have no
+ * further pages.
+ */
+type ShownTopics = TopicTabAnswer & { isKept?: boolean };
+
 /** Loads the topics of a pool. */
 export function useDiscoverTopicListData(poolId: string | undefined) {
   const vid = useUserVid();
-  const { data, status, hasMore, load, refreshQuietly, loadMore } = useCachedData<TopicTabAnswer>(() => {
-    let isFirstPageEmpty = false;
-    return {
+  const { data, status, hasMore, load, refreshQuietly, loadMore } = useCachedData<ShownTopics>(
+    () => ({
       read: () => api.getLocalTopicTab(vid).catch(() => null),
-      async fetch() {
+      async fetch(shown) {
         const answer = await api.syncTopicTab(poolId);
-        isFirstPageEmpty = !hasTopics(answer);
-        return answer;
+        return shown && !hasTopics(answer) ? { ...shown, isKept: true } : answer;
       },
-      save: (answer) => api.setLocalTopicTab(vid, answer),
+      save: (answer) => answer.isKept || api.setLocalTopicTab(vid, answer),
       isUsable: hasTopics,
       onError: (error, step) => console.log(FAILURES[step], error),
       nextPage: {
-        // A stored `sessionId` is from an earlier visit, so further pages wait for the server's first one. If that
-        // one is empty, the topics stay and have no further pages.
-        exists: (topics, isStored) => topics.hasMore && !isStored && !isFirstPageEmpty,
+        // A stored `sessionId` is from an earlier visit, so further pages wait for the server's first one.
+        exists: (topics, isStored) => topics.hasMore && !isStored && !topics.isKept,
         fetch: ({ sessionId = '' }) => api.loadMoreTopicTab(poolId, sessionId),
         append: (topics, page) =>
           hasTopics(page) ? appendTopicPage(topics, page) : { ...topics, hasMore: false },
       },
-    };
-  }, [vid, poolId]);
+    }),
+    [vid, poolId],
+  );
   const topicList = useMemo(() => listTopics(data), [data]);
   return {
     topicModel: data,
