@@ -2,7 +2,7 @@ import { type PlayItem, PlayListType } from 'src/Common/Interface/iPlayer';
 import { InitialPropsProvider } from 'src/Core/context/InitialPropsContext';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
 import { PlayerStatusProvider } from 'src/Core/context/PlayerStatusContext';
-import { act, fireEvent, pass, render, screen } from 'tests/screenTest';
+import { act, fireEvent, hostViews, pass, render, screen } from 'tests/screenTest';
 import { CanPlayStatus } from '../../utils/dataParser';
 import MainPlayer, { type MainPlayerProps } from '.';
 
@@ -21,7 +21,7 @@ beforeEach(() => {
 
 async function show(given: Partial<MainPlayerProps> = {}) {
   const followed: (string | undefined)[] = [];
-  await render(
+  const page = (changed: Partial<MainPlayerProps>) => (
     <InitialPropsProvider initialProps={props}>
       <NativePropsProvider nativeProps={props}>
         <PlayerStatusProvider rnAppId={7}>
@@ -38,21 +38,24 @@ async function show(given: Partial<MainPlayerProps> = {}) {
             status="idle"
             onRetry={() => {}}
             {...given}
+            {...changed}
           />
         </PlayerStatusProvider>
       </NativePropsProvider>
-    </InitialPropsProvider>,
+    </InitialPropsProvider>
   );
+  const { rerenderAsync } = await render(page({}));
   await pass();
   return {
     followed,
-    plays: (trackId: string) =>
+    change: (changed: Partial<MainPlayerProps>) => rerenderAsync(page(changed)),
+    plays: (trackId: string, duration = 601) =>
       act(() =>
         phone.emit({
           subevent: 'PlayerStatusToRN',
           status: 'playing',
           elapse: 5,
-          duration: 601,
+          duration,
           ...album,
           trackId,
         }),
@@ -78,6 +81,22 @@ test('the page follows the player to a track that was chosen on the page', async
   await fireEvent.press(screen.getByLabelText('下一首'));
   await plays('t3');
   expect(followed).toEqual(['t3']);
+});
+
+test('the time changes together with the title, and cannot be dragged until then', async () => {
+  const { plays, change } = await show();
+  const canDrag = () => {
+    const [pill] = hostViews((view) => view.onStartShouldSetResponderCapture);
+    return pill.props.onStartShouldSetResponderCapture();
+  };
+  await plays('t2');
+  await change({ currentPlayItem: { ...album, trackId: 't3' } });
+  await plays('t3', 900);
+  screen.getByText('00:05 / 10:01');
+  expect(canDrag()).toBe(false);
+  await change({ currentPlayItem: { ...album, trackId: 't3' }, trackInfo: { trackId: 't3', albumId: 'a1' } });
+  screen.getByText('00:05 / 15:00');
+  expect(canDrag()).toBe(true);
 });
 
 test('an album opened without a track does not follow the player to another album', async () => {

@@ -221,6 +221,7 @@ export default function MainPlayer(props: MainPlayerProps) {
             {...playback}
             darkMode={darkMode}
             seeking={player.seeking}
+            isTitleOld={Boolean(trackId) && trackId !== currentPlayItem.trackId}
             albumId={isControllable ? currentPlayItem.albumId : undefined}
             trackId={isControllable ? currentPlayItem.trackId : undefined}
             playListType={playListType}

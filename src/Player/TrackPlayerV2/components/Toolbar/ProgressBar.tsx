@@ -26,6 +26,7 @@ const SPACE_BESIDE_LINE = 8;
 interface ProgressBarProps extends Omit<PillDragOptions, 'line'> {
   /** Seconds. */
   duration: number;
+  isTitleOld?: boolean;
   disabled: boolean;
   /** There is enough space above the line to show the time in large digits during a drag. */
   hasFloatingTime: boolean;
@@ -45,12 +46,22 @@ function useLineWidth() {
   return [measured ?? estimate, setMeasured] as const;
 }
 
+/** Returns the last times that belonged to the title on the page. */
+function useTimesOfTitle(elapse: number, duration: number, isTitleOld: boolean) {
+  const [times, setTimes] = useState({ elapse, duration });
+  if (!isTitleOld && !(Object.is(times.elapse, elapse) && Object.is(times.duration, duration))) {
+    setTimes({ elapse, duration });
+  }
+  return times;
+}
+
 /** The progress line and its draggable time pill. Nothing else in the player changes every second. */
 export default function ProgressBar(props: ProgressBarProps) {
-  const { duration, disabled, hasFloatingTime, ...drag } = props;
+  const { isTitleOld = false, disabled, hasFloatingTime, ...drag } = props;
+  const { elapse, duration } = useTimesOfTitle(props.elapse, props.duration, isTitleOld);
   const [width, setWidth] = useLineWidth();
   const line = { width, duration };
-  const { time, isDragging, ...touches } = usePillDrag({ ...drag, line });
+  const { time, isDragging, ...touches } = usePillDrag({ ...drag, elapse, line });
 
   const share = shareOf(time, duration);
   const timeText = formatPlayTime(Math.min(time, duration));
@@ -67,7 +78,7 @@ export default function ProgressBar(props: ProgressBarProps) {
       />
       <Draggable
         style={[styles.handle, { transform: [{ translateX: pillOffset(time, line) }] }]}
-        disabled={disabled}
+        disabled={disabled || isTitleOld}
         {...touches}
       >
         <ShadowView

@@ -44,6 +44,7 @@ export default function Toolbar(props: ToolbarProps) {
         <ProgressBar
           duration={duration}
           elapse={elapse}
+          isTitleOld={props.isTitleOld}
           seeking={seeking}
           trackId={trackId}
           isCurrentTrack={isCurrentTrack}

@@ -11,6 +11,8 @@ export interface ToolbarProps {
   duration: number;
   /** Elapsed time of the shown track in seconds. */
   elapse: number;
+  /** The page still shows the previous track's title for a moment. The time then stays as it was too. */
+  isTitleOld?: boolean;
   /** "Stop" while the host plays another track. */
   playStatus: PlayStatus;
   albumId?: string;
