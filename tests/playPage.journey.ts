@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import { journey } from './journey';
 import { byFinger, byMouse } from './pointer';
 import { redraws, watchRedraws } from './redraws';
-import { untilIdle } from './steps';
+import { repeatUntil, untilIdle } from './steps';
 
 const PLAYER = '?screen=RNTrackPlayer&props={"albumId":"a1","trackId":"t1008"}';
 
@@ -95,12 +95,21 @@ journey('the listener chooses with the host, and the player shows it', PLAYER, a
   await press(page, '背景音乐');
   await page.getByLabel('背景音乐').getByText('off').waitFor();
 
+  const filledIcon = page.getByLabel('订阅').locator('img[src*="subscribed"]');
+  const subscriptions = async () => {
+    const sent = await page.evaluate(() => phone.calls('PlayerCommandToNative'));
+    return sent.map(({ params }) => params.toSubscribe).filter((to) => to !== undefined);
+  };
   await press(page, '订阅');
-  await untilIdle(page);
-  await press(page, '订阅');
-  const sent = await page.evaluate(() => phone.calls('PlayerCommandToNative'));
-  const subscriptions = sent.map(({ params }) => params.toSubscribe).filter((to) => to !== undefined);
-  expect(subscriptions).toEqual([1, 0]);
+  await filledIcon.waitFor({ state: 'attached' });
+  // Repeated, because the button ignores the second tap of a double tap.
+  await repeatUntil(
+    page,
+    async () => (await subscriptions()).length > 1,
+    () => press(page, '订阅'),
+  );
+  await filledIcon.waitFor({ state: 'detached' });
+  expect(await subscriptions()).toEqual([1, 0]);
 });
 
 journey('the cover flips to the listener’s progress, and back', PLAYER, async ({ page }) => {
