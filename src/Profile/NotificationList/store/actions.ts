@@ -76,6 +76,9 @@ export const syncMainData = (): Thunk => async (dispatch, getState) => {
     try {
       isStored = await applyChanges(changes, synckey);
     } catch (error) {
+      if (!isSameAccount()) {
+        throw error;
+      }
       logInfo('[actions] changes not stored', error);
       dispatch(replaceList(await withUnstoredChanges(getState().data, changes)));
       return;

@@ -1,3 +1,4 @@
+import { changeAccount } from 'src/Common/hostCall';
 import LKStorage from 'src/Common/LKStorage';
 import { expectError } from 'tests/expectError';
 import type { NotifyMsg } from '../domain/model';
@@ -89,6 +90,14 @@ test('a phone with a full storage shows and deletes notifications all the same',
   });
   await store.dispatch(deleteNotifyById(5));
   expect([store.ids(), posted()]).toEqual([[9, 3], ['5']]);
+});
+
+test('notifications that cannot be stored, because another account has logged in, are not shown', async () => {
+  phone.answer('setItem', (_, own) => {
+    changeAccount();
+    return own();
+  });
+  expect((await open({ synckey: 2, notifyMsgs: notices(9) })).ids()).toEqual([]);
 });
 
 test('pages lost before a delete or during a sync are requested again', async () => {
