@@ -1,5 +1,3 @@
-import { hostViews, pass, tap } from 'tests/screenTest';
-
 // What taps on the store's sections open and report.
 
 import { View } from 'react-native';
@@ -9,7 +7,7 @@ import { ItemDataType } from 'src/Core/Interface/iEntity';
 import { CommAction, ItemType, OvRecomScene } from 'src/Core/protos/reports';
 import type { recommendItem } from 'src/Core/RecommendListSections/records';
 import { ItemViewTypes } from 'src/Core/RecommendListSections/sections';
-import { fireEvent, render, screen } from 'tests/screenTest';
+import { fireEvent, hostViews, pass, render, screen, tap } from 'tests/screenTest';
 import AlbumInfoLinearItem from './AlbumInfoLinearItem';
 import AlbumInfoLiteGridContainer from './AlbumInfoLiteGridContainer';
 import AlbumInfoRowContainer from './AlbumInfoRowContainer';

@@ -1,12 +1,10 @@
-import { expectError } from 'tests/expectError';
-import { hostViews, pass } from 'tests/screenTest';
-
 // A recycling list reuses a mounted row for another review. State of the first review must not show on the
 // second.
 
 import AttachmentPictureGrid from 'src/Core/CommunityLayout/Attachment/AttachmentPictureGrid';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
-import { act, fireEvent, render, screen } from 'tests/screenTest';
+import { expectError } from 'tests/expectError';
+import { act, fireEvent, hostViews, pass, render, screen } from 'tests/screenTest';
 import AlbumReviewCard from './index';
 
 beforeEach(() => {
