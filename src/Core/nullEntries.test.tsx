@@ -1,10 +1,9 @@
-import { pass } from 'tests/screenTest';
 // Null entries in lists from the server are left out, and the other entries are rendered.
 
 import type { ReactElement } from 'react';
 import { NativeModelProvider } from 'src/Common/NativeModelManager';
 import type { Review } from 'src/Common/NativeModelManager/records';
-import { render, screen } from 'tests/screenTest';
+import { pass, render, screen } from 'tests/screenTest';
 import AlbumInfoLiteGridContainer from './AlbumInfoLayout/AlbumInfoLiteGridContainer';
 import TaggedTrack from './AlbumInfoLayout/TaggedTrack';
 import ReviewCard from './CommunityLayout/ReviewCard';

@@ -1,4 +1,3 @@
-import { pass, tap } from 'tests/screenTest';
 // Sections with several pages: what is visible, what a tap opens, and when the button accepts the next tap.
 
 import { useState } from 'react';
@@ -7,7 +6,7 @@ import * as device from 'src/Common/kit/device';
 import { writeItemOssLog } from 'src/Core/BusinessUtils/reports';
 import { CommAction, ItemType, OvRecomScene } from 'src/Core/protos/reports';
 import { ItemViewTypes, type StoreListSection } from 'src/Core/RecommendListSections/sections';
-import { render, screen } from 'tests/screenTest';
+import { pass, render, screen, tap } from 'tests/screenTest';
 import RecommendItemsContainer from './RecommendItemsContainer';
 import TrackInfoTagList from './TrackInfoTagList';
 
