@@ -69,7 +69,12 @@ journey('speakers and listeners are invited, and stay so after a reload', '?empt
   await tapBack(page);
   await tap(page, '邀请听众');
   await shownOnTop(page, '最近邀请').waitFor();
-  expect(await topPage(page).getByText('已邀请').count()).toBe(4);
+  const invited = topPage(page).getByText('已邀请');
+  expect(await invited.count()).toBe(4);
+  await row(page, 1144).getByText('邀 请').click();
+  await tip(page, '邀请失败');
+  await row(page, 1144).getByText('邀 请').first().waitFor();
+  expect(await invited.count()).toBe(4);
 });
 
 journey('a list of 120 friends pages to its end', '?empty=1', async ({ page }) => {

@@ -125,7 +125,7 @@ journey(
 journey('the cards that the host embeds', '?screen=RNProfilePodcastList', async ({ page }) => {
   await shown(page, '我的音频号 · 2').click();
   await page.getByTestId('ViewID_ProfileCard').nth(1).waitFor();
-  await shown(page, '+5').waitFor();
+  await shown(page, '+2').waitFor();
 
   await page.evaluate(() =>
     phone.serve('/mine', async (_, own) => {

@@ -78,8 +78,16 @@ export function recordingRoom(deps: Dependencies) {
       pages.leave(rnAppId);
     },
 
-    async RecordInviteWatchingFromList({ vid }: { vid: number }) {
-      await invite('listeners', [vid]);
+    async RecordInviteWatchingFromList({ vid }: { vid: number }, { rnAppId }) {
+      try {
+        await invite('listeners', [vid]);
+      } catch (error) {
+        // The picker already shows the listener as invited, and reads `invitedVids` only when it starts.
+        const { listeners } = server.world.recordingRoom(viewer());
+        pages.updateProps(rnAppId, { invitedVids: listeners.join(',') });
+        await pages.reload('RNRecordWatchingInviteList');
+        throw error;
+      }
     },
 
     async OnSelectedCategory(choice: { category: string; subCategory: string }, { rnAppId }) {

@@ -70,7 +70,10 @@ interface ScreenEventData {
   RecordInviteSpeakerFromFriends: RoomRecord;
   /** Invite listeners in the app Mivo. */
   RecordInviteWatchingFromFriends: RoomRecord;
-  /** Invite this user to listen. The picker stays open. */
+  /**
+   * Invite this user to listen. The picker stays open and shows the user as invited. If the invitation fails,
+   * say so, and mount the picker anew with the right `invitedVids`.
+   */
   RecordInviteWatchingFromList: RoomRecord & { vid: Id };
   /** Invite listeners through the Vimmel feed. */
   RecordInviteWatchingFromVimmel: RoomRecord;

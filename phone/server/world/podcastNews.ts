@@ -2,7 +2,6 @@
 
 import type { AlbumFacts } from '../data/albums';
 import { albumComments } from './audience';
-import { DAY } from './days';
 import { subscribedFromStart } from './listening';
 import { savedState } from './savedState';
 import type { State } from './state';
@@ -16,8 +15,8 @@ interface PodcastNews {
 
 type Kind = keyof PodcastNews;
 
-/** Age in seconds of the oldest entries that are new when the world is created. */
-const UNSEEN = 2 * DAY;
+/** Seconds since the authors last looked, when the world is created. */
+const UNSEEN = 3 * 3600;
 
 /** Number of entries at the top of the album's list that are new when the world is created. */
 function firstNews(state: State, album: AlbumFacts, kind: Kind): number {
