@@ -136,10 +136,12 @@ export function opinionMethods(deps: Dependencies): Methods {
       } catch (error) {
         // Like buttons react only to a change of what they have rendered.
         await surface.afterRender?.();
-        if (sent.get(remoteId) === sending) {
-          showLike(type, id, isLiked(type, remoteId) ?? !isLike);
+        const isStillLiked = isLiked(type, remoteId) ?? !isLike;
+        // After quick taps only the last one matters, and only if the server does not have what it asked for.
+        if (sent.get(remoteId) === sending && isStillLiked !== Boolean(isLike)) {
+          showLike(type, id, isStillLiked);
+          surface.showTip({ type: 'error', message: `${isLike ? '点赞' : '取消点赞'}失败，请稍后再试` });
         }
-        surface.showTip({ type: 'error', message: `${isLike ? '点赞' : '取消点赞'}失败，请稍后再试` });
         throw error;
       }
     },

@@ -145,6 +145,16 @@ test('a like that cannot be sent shows first, and is then undone with a message'
   expect(tips).toEqual(['点赞失败，请稍后再试']);
 });
 
+test('a like that is taken back at once needs no message if neither could be sent', async () => {
+  const { phone, call, settle, finishRender, tips } = await start();
+  phone.device({ network: 'none' });
+  const taps = [true, false].map((isLike) => call('likeModel', { type: 'trackInfo', id: 't1008', isLike }));
+  await settle();
+  finishRender();
+  await Promise.allSettled(taps);
+  expect(tips).toEqual([]);
+});
+
 test('a like that is taken back before it has arrived does not stay', async () => {
   const { phone, call, clock, host } = await start();
   phone.device({ network: 'slow' });
