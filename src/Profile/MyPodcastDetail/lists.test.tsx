@@ -253,6 +253,31 @@ describe('comments', () => {
     expect(Number(asked()[2].lastRank)).toBeLessThan(Number(asked()[1].lastRank));
   });
 
+  test('a refresh keeps all pages that are shown, and requests no further one', async () => {
+    const list = await open();
+    await step(list.current.loadMore);
+    const shown = list.current.rows;
+    expect(shown).toHaveLength(40);
+    await step(list.current.refresh);
+    expect(list.current.rows).toEqual(shown);
+    expect(asked()).toHaveLength(3);
+  });
+
+  test('a refresh loads everything after a failed load, and leaves an empty list alone if it fails itself', async () => {
+    const fail = () => Promise.reject(new Error('down'));
+    phone.serve('*', fail);
+    phone.entities.remove('albumInfo', ['a58']);
+    const list = await open();
+    expect(list.current.status).toBe('fail');
+    phone.serve('*', null);
+    phone.serve('/review/list', () => ({ reviews: [] }));
+    await step(list.current.refresh);
+    expect(list.current).toMatchObject({ status: 'idle', isEmpty: true, albumName: '睡前十分钟' });
+    phone.serve('/review/list', fail);
+    await step(list.current.refresh);
+    expect(list.current.status).toBe('idle');
+  });
+
   test.each([20, 1])('a first page from before a deletion does not bring back one of %i', async (count) => {
     const firstPage = async (own: () => Promise<CommentsAnswer>) => {
       const page = await own();

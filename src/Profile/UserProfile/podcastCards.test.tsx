@@ -1,4 +1,5 @@
 import EventBus from 'src/Common/EventBus';
+import { expectError } from 'tests/expectError';
 import {
   act,
   emit,
@@ -35,6 +36,14 @@ test("the statistics card shows the server's album at once if it has none yet, a
     'orvia://commonPage?bundleName=myPodcast&moduleName=RNPodcastComment&albumId=a58&authorVid=1001&hideNavigationBar=true',
     'orvia://audioPlayer?ps=1&resourceType=0&albumId=a58',
   ]);
+});
+
+test('the statistics card shows an album that the host cannot store', async () => {
+  phone.entities.remove('albumInfo', ['a58']);
+  phone.answer('saveModels', () => Promise.reject(new Error('storage is full')));
+  expectError(/saveModels failed/);
+  await mountScreen(StatisticsCard, { albumId: 'a58' });
+  expect(missing(['睡前十分钟'])).toEqual([]);
 });
 
 test("an answer without podcasts empties the viewer's own page, but not another user's page", async () => {

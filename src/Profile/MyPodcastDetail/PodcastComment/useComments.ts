@@ -105,14 +105,17 @@ export function useComments(albumId: string, vid: Id) {
     Promise.all([readStored(), podcastDetailApi.getPodcastCommentListVersionUpdate(albumId, vid)]);
 
   async function sync([stored, isMarked]: Awaited<ReturnType<typeof readAtStart>>) {
+    hasPaged.current = false;
     try {
       const isComplete = Boolean(await readStoredReviews(localIdsOf(stored?.reviews)));
       const synckey = (isMarked && isComplete && hasComments(stored) && stored?.synckey) || 0;
-      const page = await requestPage({ synckey, lastReadTime: 0, lastRank: 0 });
+      // The answer may replace the whole list. It then needs as many comments as are shown.
+      const count = Math.max(PAGE, listed.length);
+      const page = await requestPage({ synckey, lastReadTime: 0, lastRank: 0, count });
       await showFirstPage(isComplete ? page : { ...page, clearAll: true }, stored);
     } catch (error) {
       console.log('error is ', error);
-      setStatus(hasComments(stored) ? 'idle' : 'fail');
+      setStatus((shown) => (shown === 'idle' ? 'idle' : 'fail'));
     }
   }
 
@@ -181,8 +184,8 @@ export function useComments(albumId: string, vid: Id) {
     totalCount,
     albumName,
     load,
-    /** Adds what is new, without a spinner. */
-    refresh: () => void readAtStart().then(sync),
+    /** For a viewer who returns to the screen. Shows a spinner or a failure only if nothing has been loaded yet. */
+    refresh: () => void (status === 'fail' ? load() : readAtStart().then(sync)),
     loadMore: () => hasMore && loadNextPage(withoutDeleted(listed).at(-1)?.rank),
   };
 }

@@ -41,10 +41,11 @@ export function useAlbum(albumId: Id | undefined, rnAppId: Id, { albumInfo, albu
       const model = { albumInfo: answer.albumInfo, albumInfoExtra: answer.albumInfoExtra ?? {} };
       try {
         await BridgeManager.saveModels('albumInfo', [model]);
+        await load();
       } catch (error) {
         console.error('[ProfileCard] saveModels failed', error);
+        setLoaded(model);
       }
-      await load();
     }
     setStatus(answer?.albumInfo ? 'idle' : 'fail');
   }
