@@ -347,14 +347,15 @@ test('the screens accept every list of the server as valid, and keep its synckey
   expect(keepSynckeyIfSound({ list: [{ album: { name: ['x'] } }], synckey: 1 }).synckey).toBeUndefined();
 });
 
-test('a well-known author has thousands of followers, whom the list shows and the author can follow back', () => {
+test('a well-known author has thousands of followers, whom the author can list, find and follow back', () => {
   const { server, request } = world();
   const ask = (path: string, params: Params): Answer => request(path, params, PODCASTER);
   const { followerCnt } = ask('/profile/user', { userVid: PODCASTER }).userInfoExtra;
   const { friendList } = ask('/user/friend', { type: 'follower', count: 0 });
   expect(followerCnt).toBeGreaterThan(1000);
   expect(new Set(friendList.map(({ user }: Answer) => user.name)).size).toBe(followerCnt);
-  const { vid } = friendList.at(-1).user;
+  const { vid, name } = friendList.at(-1).user;
+  expect(ask('/store/searchuser', { keyword: name }).results[0]).toMatchObject({ userInfo: { vid } });
   expect(ask('/profile/user', { userVid: vid }).userInfoExtra).toMatchObject({ followingCnt: 1 });
   server.world.follow(PODCASTER, [vid], true);
   const following = ask('/user/friend', { type: 'following', count: 0 }).friendList;

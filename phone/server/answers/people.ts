@@ -101,7 +101,7 @@ export const peopleAnswers: Answers = {
 
   '/store/searchuser'({ state, viewer, text, number }) {
     const word = text('keyword').trim().toLowerCase();
-    const found = state.people
+    const found = [...new Set([...state.people, ...related(state, 'follower', viewer, viewer)])]
       .filter((person) => word && person.vid !== viewer && person.name.toLowerCase().includes(word))
       .map((person, i) => ({ person, searchSeq: i + 1 }));
     const { entries, hasMore } = page(
