@@ -47,7 +47,7 @@ const places: Record<string, Place> = {
   "a podcast's likes": {
     screen: 'RNPodcastLike',
     props: podcast,
-    content: '孙望北',
+    content: /^第 \d+ 夜/,
     error: /RN-AudioAccount/,
   },
   "a podcast's comments": { screen: 'RNPodcastComment', props: podcast, content: /发表于/ },
