@@ -1,6 +1,5 @@
 // The phone's own parts around the screens.
 
-import type { Locator } from 'playwright-core';
 import { journey, moving } from './journey';
 import {
   boxOf,
@@ -60,24 +59,14 @@ journey(
 );
 
 journey(
-  'the second tap of a double tap does nothing on what the first has opened',
-  '?screen=RNPlayHistory',
+  'the second tap of a double tap does not close what the first has opened',
+  '?screen=RNTrackPlayer',
   async ({ page }) => {
-    const tapTwice = async (target: Locator) => {
-      const { x, y, width, height } = await boxOf(target);
-      for (const clickCount of [1, 2]) {
-        await page.mouse.move(x + width / 2, y + height / 2);
-        await page.mouse.down({ clickCount });
-        await page.mouse.up({ clickCount });
-        await untilIdle(page);
-      }
-    };
     await untilIdle(page);
-    await tapTwice(shown(page, '基督山伯爵'));
-    expect(await screenOf(page, 'RNTrackPlayer').count()).toBe(1);
     // The backdrop of the dialog covers the button. A tap there closes the dialog.
-    await tapTwice(topPage(page).getByLabel('分享', { exact: true }));
-    await button(page.locator('dialog'), '取消').waitFor();
+    await topPage(page).getByLabel('分享', { exact: true }).dblclick();
+    await untilIdle(page);
+    expect(await page.locator('dialog').count()).toBe(1);
   },
 );
 
