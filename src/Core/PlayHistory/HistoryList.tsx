@@ -13,6 +13,7 @@ import { calcPaddingHorizontal, kListPaddingBottom } from 'src/Core/AlbumInfoLay
 import { Scheme } from 'src/Core/Constant';
 import { useDimensionInfo, useRNAppId } from 'src/Core/context/NativePropsContext';
 import { useDataProvider } from 'src/Core/hooks/useDataProvider';
+import { DOUBLE_TAP_TIME, useOneAtATime } from 'src/Core/hooks/useOneAtATime';
 import { useTopBarBackgroundEvent } from 'src/Core/hooks/useTopBarBackgroundEvent';
 import type { ScrollEvent } from 'src/Core/utils/sendScrollEvent';
 import { albumIdOf, type PlayHistoryItem } from './api';
@@ -96,15 +97,14 @@ export default function HistoryList(props: HistoryListProps) {
     }
   }, []);
 
-  const pressManage = useCallback(() => {
-    const { data, onManage } = latest.current;
+  const pressManage = useOneAtATime(() => {
     BridgeManager.shake();
     data.updateEditingState(!data.editing);
     data.updateSelectAll(false);
     if (!data.editing) {
-      onManage?.();
+      props.onManage?.();
     }
-  }, []);
+  }, DOUBLE_TAP_TIME);
 
   const renderActionHeader = (isPinned: boolean) => (
     <ActionHeaderFrame>

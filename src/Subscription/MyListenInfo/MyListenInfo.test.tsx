@@ -63,6 +63,7 @@ test('on Android the host hides its bars after a delay, unless the manage mode e
   expect([shows(), screen.queryByText('全选')]).toEqual([[1], null]);
 
   await tap('管理');
+  await tap('取消'); // the second tap of a double tap
   await pass(500);
   await tap('全选');
   await tap('删 除');
