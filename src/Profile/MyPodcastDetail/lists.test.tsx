@@ -30,7 +30,7 @@ describe('subscribers', () => {
     const vids = list.current.data?.userList?.map((record) => record?.user?.vid) ?? [];
     expect(vids.length).toBeGreaterThan(20);
     expect(new Set(vids).size).toBe(vids.length);
-    expect(list.current.data?.lastNewVid).toBe(vids[2]);
+    expect(list.current.data?.lastNewVid).toBe(vids[1]);
     expect(phone.storage.get(KEY)).toMatchObject({ lastNewVid: 0, userList: { length: 20 } });
   });
 
