@@ -143,10 +143,11 @@ journey(
       [740, 360],
     ]) {
       await page.setViewportSize({ width, height });
-      await untilIdle(page);
       for (const name of ['播放', '点赞', '订阅']) {
-        const box = await page.getByRole('button', { name, exact: true }).boundingBox();
-        expect((box?.y ?? height) + (box?.height ?? 0)).toBeLessThan(height);
+        await repeatUntil(page, async () => {
+          const box = await page.getByRole('button', { name, exact: true }).boundingBox();
+          return box && box.y + box.height < height;
+        });
       }
     }
   },

@@ -2,6 +2,7 @@
 
 import type { AlbumFacts } from '../data/albums';
 import { albumComments } from './audience';
+import { DAY } from './days';
 import { subscribedFromStart } from './listening';
 import { savedState } from './savedState';
 import type { State } from './state';
@@ -15,8 +16,8 @@ interface PodcastNews {
 
 type Kind = keyof PodcastNews;
 
-/** Seconds since the authors last looked, when the world is created. */
-const UNSEEN = 3 * 3600;
+/** When the world is created, its authors have last looked a day ago, or when a list had this many new entries. */
+const MOST_UNSEEN = 20;
 
 /** Number of entries at the top of the album's list that are new when the world is created. */
 function firstNews(state: State, album: AlbumFacts, kind: Kind): number {
@@ -25,10 +26,10 @@ function firstNews(state: State, album: AlbumFacts, kind: Kind): number {
     newLikeCnt: () => firstLikes(state, album).map(({ time }) => time),
     newReviewCnt: () => albumComments(state, album).map(({ createTime }) => createTime),
   };
-  return state.remember(
-    `news/${album.id}/${kind}`,
-    () => times[kind]().filter((time) => time > state.start - UNSEEN && time <= state.start).length,
-  );
+  return state.remember(`news/${album.id}/${kind}`, () => {
+    const unseen = times[kind]().filter((time) => time > state.start - DAY && time <= state.start);
+    return Math.min(unseen.length, MOST_UNSEEN);
+  });
 }
 
 /**
