@@ -7,7 +7,7 @@ import { steppedClock } from './clock';
 import { phoneOf } from './control';
 import { Host, type HostOptions } from './host';
 import { memoryStorage } from './persistence';
-import { headless } from './surface';
+import { headless, type Tip } from './surface';
 
 function start(options: HostOptions = {}) {
   const host = new Host({ clock: steppedClock(), ...options });
@@ -45,6 +45,24 @@ describe('calls', () => {
     const { call } = start();
     await expect(call('getLyricsModel')).rejects.toThrow('not simulated: getLyricsModel');
     await expect(call('makeCoffee')).rejects.toThrow('makeCoffee');
+  });
+
+  test('hideTips ends a loading tip, but not a message that was shown just before it', async () => {
+    const seen: string[] = [];
+    const showTip = ({ type }: Tip) => void seen.push(type);
+    const { call } = start({ surface: { ...headless(), showTip, hideTip: () => void seen.push('hidden') } });
+    for (const type of ['loading', 'error']) {
+      await call('showTips', { type, message: '图片上传' });
+      await call('hideTips');
+    }
+    expect(seen).toEqual(['loading', 'hidden', 'error']);
+  });
+
+  test('a template request asks the server, also with `sync: false`', async () => {
+    const { call, phone } = start();
+    phone.serve('/album/info', () => ({ albumInfo: { albumId: 'a169', name: '服务器上的名字' } }));
+    const request = { path: '/album/info', queries: { albumId: 'a169' }, standard: {}, sync: false };
+    expect(await call('httpGet', request)).toMatchObject({ albumInfo: { name: '服务器上的名字' } });
   });
 
   test('parameters and responses are copied, and every call is logged', async () => {
