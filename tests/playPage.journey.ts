@@ -143,6 +143,7 @@ journey(
       [740, 360],
     ]) {
       await page.setViewportSize({ width, height });
+      await untilIdle(page);
       for (const name of ['播放', '点赞', '订阅']) {
         await repeatUntil(page, async () => {
           const box = await page.getByRole('button', { name, exact: true }).boundingBox();

@@ -16,7 +16,7 @@ interface PodcastNews {
 
 type Kind = keyof PodcastNews;
 
-/** When the world is created, its authors have last looked a day ago, or when a list had this many new entries. */
+/** Most entries of a list that are new when the world is created. They are at most a day old. */
 const MOST_UNSEEN = 20;
 
 /** Number of entries at the top of the album's list that are new when the world is created. */
