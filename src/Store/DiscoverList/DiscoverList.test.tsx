@@ -137,6 +137,20 @@ test('the tabs are requested even if the stored ones cannot be read', async () =
   expect([requestsTo('/explore/tablist'), dots()]).toEqual([[{ version: 1 }], [false, true, false]]);
 });
 
+test('tabs that have failed to load are requested again when the viewer comes back', async () => {
+  phone.device({ network: 'none' });
+  await open();
+  expect(screen.getByText('加载失败 · 重试')).toBeTruthy();
+  await expose(false);
+  phone.device({ network: 'good' });
+  await expose();
+  expect(mockHeard).toEqual(['推荐 shown 1']);
+  phone.clearCalls();
+  await expose(false);
+  await expose();
+  expect(requestsTo('/explore/tablist')).toEqual([]);
+});
+
 test('the host is told whether the current page is scrolled', async () => {
   const told = () => hostEvents('RNDiscoverListSearchBarActiveChanged').map(({ active }) => active);
   await open();

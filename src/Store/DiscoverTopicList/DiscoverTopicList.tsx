@@ -49,7 +49,9 @@ export default function DiscoverTopicList({
   useDiscoverSecondSelectedReceive(pageKey, scrollToTop);
   useDiscoverExposedReceive(pageKey, (event) => {
     setIsExposed(event.isExposed);
-    if (event.isExposed && event.exposedFrom === DiscoverExposedFrom.triggerExposedEvent) {
+    if (event.isExposed && data.hasFailed) {
+      data.loadAndSyncData();
+    } else if (event.isExposed && event.exposedFrom === DiscoverExposedFrom.triggerExposedEvent) {
       throttleCallFunction(() => {
         scrollToTop();
         data.quietSyncData();

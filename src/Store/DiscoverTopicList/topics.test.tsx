@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { DeviceEventEmitter } from 'react-native';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
 import {
   act,
@@ -6,11 +7,15 @@ import {
   holdRequests,
   hostProps,
   pass,
+  render,
   renderHook,
   requestsTo,
+  screen,
   step,
   waitFor,
 } from 'tests/screenTest';
+import { DeviceEventEmitterKey } from '../DiscoverList/hooks/useDiscoverExposed';
+import DiscoverTopicList from './DiscoverTopicList';
 import { topicColumns } from './topics';
 import { useDiscoverTopicListData } from './useDiscoverTopicListData';
 
@@ -97,6 +102,29 @@ test('an empty answer that a newer one has overtaken does not end the paging', a
   await held[0].answer({});
   await step(result.current.localLoadMore);
   expect(held[2]?.params).toMatchObject({ sessionId: 'two' });
+});
+
+test.each([
+  ['nothing', undefined],
+  ['stored topics', { topicInfosOld: [{ topicId: 'old', title: '旧听单' }], hasMore: true }],
+])('a page with %s whose load has failed loads again when it is shown again', async (_what, stored) => {
+  phone.storage.set('TopicTab_1001', stored);
+  phone.serve('/topic/tab', fail);
+  await render(
+    wrapper({
+      children: (
+        <DiscoverTopicList {...hostProps} pageKey="topics" insetTop={0} from="DiscoverList" rankList={[]} />
+      ),
+    }),
+  );
+  await pass();
+  phone.serve('/topic/tab', () => ({ topicInfosOld: [{ topicId: 'new', title: '新听单' }] }));
+  const show = () =>
+    step(() => DeviceEventEmitter.emit(DeviceEventEmitterKey, { pageKey: 'topics', isExposed: true }));
+  await show();
+  await show();
+  expect(screen.getByText(/新听单/)).toBeTruthy();
+  expect(requestsTo('/topic/tab')).toHaveLength(2);
 });
 
 test.each([

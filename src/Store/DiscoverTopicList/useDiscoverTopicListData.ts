@@ -21,7 +21,7 @@ type ShownTopics = TopicTabAnswer & { isKept?: boolean };
 /** Loads the topics of a pool. */
 export function useDiscoverTopicListData(poolId: string | undefined) {
   const vid = useUserVid();
-  const { data, status, hasMore, load, refreshQuietly, loadMore } = useCachedData<ShownTopics>(
+  const { data, status, hasFailed, hasMore, load, refreshQuietly, loadMore } = useCachedData<ShownTopics>(
     () => ({
       read: () => api.getLocalTopicTab(vid).catch(() => null),
       async fetch(shown) {
@@ -47,6 +47,7 @@ export function useDiscoverTopicListData(poolId: string | undefined) {
     topicList,
     isEmpty: topicList.length === 0,
     emptyViewStatus: status,
+    hasFailed,
     loadAndSyncData: load,
     quietSyncData: refreshQuietly,
     hasMore,

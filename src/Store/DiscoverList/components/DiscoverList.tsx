@@ -21,6 +21,7 @@ import StatusView from 'src/Core/Components/StatusView';
 import { ModuleName } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import { useReturn } from 'src/Core/hooks/useReturn';
 import { useTabPager } from 'src/Core/hooks/useTabPager';
 import { removeHostLoadingView, sendHeaderAppearance } from 'src/Store/common/hostMessages';
 import { withCurrentValues } from 'src/Store/common/useScreen';
@@ -72,6 +73,8 @@ export default function DiscoverList(props: HostProps) {
     sendMountEvent(rnAppId, moduleName);
     sendHeaderAppearance(rnAppId, moduleName);
   }, [rnAppId]);
+
+  useReturn(rnAppId, () => emptyViewStatus === 'fail' && loadAndSyncData());
 
   const searchBarState = useMemo(
     () =>

@@ -87,6 +87,23 @@ test('a failed feed can refresh without a refresh control, and a closed feed doe
   expect(feed.getState().refreshing).toBe(true);
 });
 
+test('a failed feed loads again when it is shown again, without a message if that fails too', async () => {
+  await open();
+  feed.setVisible(false);
+  feed.setVisible(true);
+  await pass();
+  await requests[0].fail();
+  feed.setVisible(false);
+  feed.setVisible(true);
+  await pass();
+  await requests[1].answer('ab');
+  expect([shown(), phone.calls('showTips')]).toEqual(['ab', []]);
+  feed.setVisible(false);
+  feed.setVisible(true);
+  await pass();
+  expect(requests).toHaveLength(2);
+});
+
 test('a feed that has closed still stores the answer', async () => {
   await open('ab');
   feed.close();

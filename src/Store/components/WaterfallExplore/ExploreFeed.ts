@@ -162,7 +162,11 @@ export class ExploreFeed {
       return;
     }
     this.expose();
-    this.requestRefresh({ throttled: true });
+    if (this.state.status === 'fail') {
+      this.load();
+    } else {
+      this.requestRefresh({ throttled: true });
+    }
     void this.insertRelated();
     if (this.wasNoviceTapped) {
       this.wasNoviceTapped = false;
