@@ -24,7 +24,7 @@ const wrapper = ({ children }: { children: ReactNode }) => (
   <NativePropsProvider nativeProps={hostProps}>{children}</NativePropsProvider>
 );
 
-test('further pages add new and old topics separately, one page at a time, until one fails', async () => {
+test('further pages add new and old topics separately, one at a time, and a failed one can be repeated', async () => {
   const pages: Record<string, () => object> = {
     first: () => ({
       topicInfosNew: topics('AB'),
@@ -57,8 +57,8 @@ test('further pages add new and old topics separately, one page at a time, until
   ).toBe('A0+ B1+ D2+ c3 e4');
   expect(topicList[0]).toBe(firstTopic);
   expect([hasMore, requestsTo('/topic/tab').map(({ sessionId }) => sessionId)]).toEqual([
-    false,
-    [undefined, 'two', 'three'],
+    true,
+    [undefined, 'two', 'three', 'three'],
   ]);
   expect(phone.storage.get('TopicTab_1001')).toEqual(pages.first());
 });

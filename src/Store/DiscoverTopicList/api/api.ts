@@ -19,15 +19,8 @@ const requestTopicTab = (poolId: string | undefined, paging?: { sessionId: strin
 export default {
   syncTopicTab: (poolId: string | undefined) => requestTopicTab(poolId),
 
-  /** Never rejects. After a failure it resolves with an empty page. */
-  async loadMoreTopicTab(poolId: string | undefined, sessionId: string): Promise<TopicTabAnswer> {
-    try {
-      return (await requestTopicTab(poolId, { sessionId })) ?? {};
-    } catch (error) {
-      console.log('[DiscoverTopicList] loadMoreTopicTab fail:', error);
-      return {};
-    }
-  },
+  loadMoreTopicTab: async (poolId: string | undefined, sessionId: string): Promise<TopicTabAnswer> =>
+    (await requestTopicTab(poolId, { sessionId })) ?? {},
 
   getLocalTopicTab: (vid: Id) => LKStorage.getAnswer<TopicTabAnswer>(storageKey(vid)),
   setLocalTopicTab: (vid: Id, answer: TopicTabAnswer) => LKStorage.setObject(storageKey(vid), answer),
