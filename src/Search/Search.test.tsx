@@ -90,6 +90,18 @@ test('a tap or the return key repeats a failed search', async () => {
   expect(searches()).toEqual(['雨/0', '雨/2', '雨/2', '雨/2', '雪/2', '雪/0', '雾/0']);
 });
 
+test('the return key repeats a search whose answer only the subscriptions have replaced', async () => {
+  await open();
+  phone.device({ network: 'none' });
+  await type('野草');
+  screen.getByText('我的订阅');
+  phone.device({ network: 'good' });
+  await submit();
+  screen.getByText('专辑');
+  await submit();
+  expect(searches()).toEqual(['野草/0', '野草/0']);
+});
+
 test('a tab whose position changes is not reported as selected again', async () => {
   const tabs = (...scopes: number[]) => scopes.map((scope) => ({ scope, name: `tab ${scope}` }));
   phone.serve(PATH, ({ scope }) => ({ tabs: scope === 0 ? tabs(0, 4) : tabs(0, 2, 4) }));

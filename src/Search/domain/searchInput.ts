@@ -8,7 +8,7 @@ import { debounce, TYPING_PAUSE } from 'src/Core/utils/debounce';
 import { Scope } from '../constants';
 import type { SearchStore } from '../store';
 import * as actions from '../store/actions';
-import { getScopeState, getScreenStatus } from '../store/selectors';
+import { getScopeState, getScreenStatus, hasFailed } from '../store/selectors';
 
 interface Screen {
   store: SearchStore;
@@ -86,7 +86,7 @@ export function createSearchInput({ store, searchBar, getCurrentTabScope, select
       const scope = getCurrentTabScope();
       if (getScreenStatus(state) === 'fail') {
         initiate(text, Scope.all);
-      } else if (text === state.keyword && getScopeState(state, scope).searchStatus === 'fail') {
+      } else if (text === state.keyword && hasFailed(getScopeState(state, scope))) {
         store.dispatch(actions.search(text, scope, false));
       }
     } else if (searchTips?.word && searchTips.word !== DEFAULT_SEARCH_TIPS.word) {

@@ -27,7 +27,7 @@ import {
   updateSearchStatus,
 } from './actionsListData';
 import { KVKeys } from './KVKeys';
-import { getScopeState, getScreenStatus } from './selectors';
+import { getScopeState, getScreenStatus, hasFailed } from './selectors';
 import type { StoredHistory } from './storedHistory';
 
 /** Data of the store that is not part of its state. */
@@ -97,7 +97,7 @@ export const search =
     const tab = () => getScopeState(getState(), scope);
     const isOnScreen = () => getState().keyword === keyword;
     const hasScreenFailed = () => getScreenStatus(getState()) === 'fail';
-    const isLoaded = tab().keyword === keyword && tab().searchStatus === 'idle';
+    const isLoaded = tab().keyword === keyword && tab().searchStatus === 'idle' && !hasFailed(tab());
     if (!keyword || (isLoaded && (!initiator || (isOnScreen() && !hasScreenFailed())))) {
       return;
     }

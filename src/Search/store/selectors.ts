@@ -17,3 +17,7 @@ export const getScopeState = (
 /** Returns the status of the latest search that was typed or submitted. */
 export const getScreenStatus = (state: SearchState): SearchStatus =>
   getScopeState(state, state.scope).searchStatus;
+
+/** Whether the server has not answered the tab's latest search. The tab may show subscriptions all the same. */
+export const hasFailed = ({ searchStatus, searchResult }: SearchScopeState): boolean =>
+  searchStatus === 'fail' || (searchStatus === 'idle' && searchResult?.keyword !== undefined);
