@@ -20,9 +20,9 @@ import CommentLike from './CommentLike';
 import * as Sizes from './constants';
 import DebugOverlay from './DebugOverlay';
 import ManagePanel, { type ManageType } from './ManagePanel';
+import { confirmRowDeletion } from './rowDeletion';
 import { buildCommentItemContent, sameRowProps } from './rows';
 import { type CommentListItem, CommentListItemType } from './types';
-import { useRowDeletion } from './useRowDeletion';
 
 /** Settings that differ between lists. */
 export interface RowAppearance {
@@ -96,7 +96,7 @@ function CommentListContentItem(props: CommentListContentItemProps) {
   const { localId = '', remoteId, author, replyUser, content, createTime, pictures = [] } = record;
   const isReview = row.type === CommentListItemType.Review;
   const type = isReview ? 'review' : 'comment';
-  const confirmDelete = useRowDeletion(type, localId, props.rnAppId, props.trackId ?? '');
+  const confirmDelete = () => confirmRowDeletion(type, localId, props.rnAppId, props.trackId ?? '');
 
   const rightInset = sideInset + insetHorizontal;
   if (!row.review && !row.comment) {

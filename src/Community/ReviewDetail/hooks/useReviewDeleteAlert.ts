@@ -1,5 +1,5 @@
 import type { Id } from 'src/Common/hostRecords';
-import { useReviewDeletion } from 'src/Core/CommunityLayout/ReviewCard/utils/useReviewDeletion';
+import { confirmReviewDeletion } from 'src/Core/CommunityLayout/ReviewCard/utils/reviewDeletion';
 import { IReviewType } from 'src/Core/Interface/iCommunity';
 
 /** Deletes the review after a confirmation. */
@@ -8,10 +8,10 @@ export function useReviewDeleteAlert(
   reviewType: number | undefined,
   localId: string | undefined,
 ) {
-  const confirmDeletion = useReviewDeletion({ _localId: localId }, rnAppId);
   const handleDeleteClick = () => {
     if (localId) {
-      confirmDeletion(reviewType === IReviewType.Group ? '确定删除该帖子？' : '确定删除该想法？');
+      const question = reviewType === IReviewType.Group ? '确定删除该帖子？' : '确定删除该想法？';
+      confirmReviewDeletion({ _localId: localId }, rnAppId, { question });
     }
   };
   return { handleDeleteClick };

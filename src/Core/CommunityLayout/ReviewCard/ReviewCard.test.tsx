@@ -1,6 +1,6 @@
 import type { Review } from 'src/Common/NativeModelManager/records';
 import { IReviewType } from 'src/Core/Interface/iCommunity';
-import { fireEvent, links, render, screen } from 'tests/screenTest';
+import { emit, fireEvent, links, render, screen } from 'tests/screenTest';
 import ReviewCard, { type ReviewCardProps } from './index';
 
 beforeEach(() => {
@@ -75,6 +75,16 @@ test('only the author of a post can delete it', async () => {
   await view.rerenderAsync(card(about({ reviewType: IReviewType.Group }), { selfVid: 1011 }));
   await fireEvent.press(screen.getByText('删除'));
   expect(questions()).toEqual(['确定删除该想法？', '确定删除该帖子？']);
+});
+
+test('the delete dialog concerns the post for which it was opened, even if the card shows another one by then', async () => {
+  phone.answer('deleteModel', () => true);
+  const view = await render(card(post, { selfVid: 1011 }));
+  await fireEvent.press(screen.getByText('删除'));
+  await view.rerenderAsync(card({ ...post, _localId: '32' }, { selfVid: 1011 }));
+  const { alertId } = phone.calls('showAlert')[0].params;
+  await emit({ subevent: 'AlertSelectionEvent', rnAppId: 4, alertId, actionId: 'DELETE' });
+  expect(phone.calls('deleteModel')).toMatchObject([{ params: { type: 'review', id: '31' } }]);
 });
 
 test.each([

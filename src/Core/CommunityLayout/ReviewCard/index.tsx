@@ -20,7 +20,7 @@ import { HeaderAvatarSize, ReviewCardPaddingHorizontal } from './constants';
 import ReviewLikeCard from './FeatureCards/ReviewLikeCard';
 import { ReviewFooter } from './ReviewFooter';
 import { ReviewHeader } from './ReviewHeader';
-import { useReviewDeletion } from './utils/useReviewDeletion';
+import { confirmReviewDeletion } from './utils/reviewDeletion';
 
 export interface ReviewCardProps {
   reviewDetail: Review;
@@ -52,7 +52,6 @@ function PostCard({
   const { reviewId, _localId } = reviewDetail;
   const review = reviewDetail.review ?? {};
   const { reviewType, author, content, albumInfo, trackInfo, createTime = 0 } = review;
-  const confirmDeletion = useReviewDeletion(reviewDetail, rnAppId);
 
   const text = toText(content?.text).trim();
   const pictures = content?.pictures ?? [];
@@ -75,7 +74,9 @@ function PostCard({
         user={author}
         subTitle={subTitleGenerator?.(time, review) ?? time}
         onDeleteClick={() =>
-          confirmDeletion(reviewType === IReviewType.Group ? '确定删除该帖子？' : '确定删除该想法？')
+          confirmReviewDeletion(reviewDetail, rnAppId, {
+            question: reviewType === IReviewType.Group ? '确定删除该帖子？' : '确定删除该想法？',
+          })
         }
         selfVid={selfVid}
         showSupportTag={showSupportTag}

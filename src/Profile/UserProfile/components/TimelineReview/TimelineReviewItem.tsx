@@ -9,7 +9,7 @@ import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc, Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal, isSuperBigScreen } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import AttachmentPictureGrid from 'src/Core/CommunityLayout/Attachment/AttachmentPictureGrid';
-import { useReviewDeletion } from 'src/Core/CommunityLayout/ReviewCard/utils/useReviewDeletion';
+import { confirmReviewDeletion } from 'src/Core/CommunityLayout/ReviewCard/utils/reviewDeletion';
 import ReadMoreText from 'src/Core/Components/ReadMoreText';
 import { SchemeAction } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
@@ -75,7 +75,6 @@ function TimelineReviewItem(props: Props) {
   const { _localId, review } = reviewDetail;
   const styles = useEStyleSheetFix(sheet);
   const { vid, appVersion, rnAppId, darkMode, width } = useNativeProps();
-  const confirmDeletion = useReviewDeletion(reviewDetail, rnAppId, { notifiesHost: false });
 
   const text = toText(review?.content?.text).trim();
   const pictures = withoutNulls(review?.content?.pictures);
@@ -108,7 +107,7 @@ function TimelineReviewItem(props: Props) {
 
   function pressDelete() {
     if (_localId) {
-      confirmDeletion();
+      confirmReviewDeletion(reviewDetail, rnAppId, { notifiesHost: false });
       report(TimelineDetailOssReport_Delete);
     }
   }

@@ -1,5 +1,5 @@
-import { act, renderHook } from 'tests/screenTest';
-import { useReviewDeletion } from './useReviewDeletion';
+import { act } from 'tests/screenTest';
+import { confirmReviewDeletion } from './reviewDeletion';
 
 const review = { _localId: '31', review: { trackInfo: { trackId: 't2' } } };
 const choose = (choice: object) =>
@@ -15,17 +15,18 @@ const choose = (choice: object) =>
 
 test('a review is deleted only after its own dialog has been confirmed', async () => {
   phone.answer('deleteModel', () => true);
-  const { result, unmountAsync } = await renderHook(() => useReviewDeletion(review, 4));
-  result.current('确定删除该帖子？');
+  confirmReviewDeletion(review, 4, { question: '确定删除该帖子？' });
   expect(phone.calls('showAlert')).toMatchObject([
     { params: { rnAppId: 4, alertId: 'DeleteReview|31', desc: '确定删除该帖子？' } },
   ]);
-
   await choose({ actionId: 'CANCEL' });
+  await choose({});
+  confirmReviewDeletion(review, 4);
   await choose({ alertId: 'DeleteReview|32' });
   await choose({ rnAppId: 5 });
   expect(phone.calls('deleteModel')).toEqual([]);
 
+  await choose({});
   await choose({});
   expect(phone.calls('deleteModel')).toEqual([
     { method: 'deleteModel', params: { type: 'review', id: '31' } },
@@ -33,8 +34,4 @@ test('a review is deleted only after its own dialog has been confirmed', async (
   expect(phone.calls('onJSEvent')).toMatchObject([
     { params: { rnAppId: 4, moduleName: '', eventName: 'ReviewDeleteNotify', data: { trackId: 't2' } } },
   ]);
-
-  await unmountAsync();
-  await choose({});
-  expect(phone.calls('deleteModel')).toHaveLength(1);
 });
