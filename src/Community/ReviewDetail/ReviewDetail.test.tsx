@@ -107,6 +107,14 @@ test('a comment written while the first page loads is kept; an older local comme
   const { _local_extra_data } = phone.entities.get('review', '70') as Review;
   expect(_local_extra_data?.localComments).toMatchObject([{ _localId: '81' }]);
   screen.getByTestId('CommentRow_81');
+  // The older one was still being sent when the first page was requested.
+  await emit({ subevent: 'SendStateChange', type: 'comment', _localId: '80', state: 0 });
+  await emit({ subevent: 'SendStateChange', type: 'comment', _localId: '81', state: 0 });
+  await pass();
+  expect(screen.getAllByTestId(/^CommentRow_8/).map(({ props }) => props.testID)).toEqual([
+    'CommentRow_80',
+    'CommentRow_81',
+  ]);
 });
 
 test('the list does not say that it is empty while the comments load', async () => {

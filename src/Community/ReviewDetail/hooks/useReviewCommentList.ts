@@ -51,7 +51,7 @@ export function useReviewCommentList(
   const hasFirstPage = useRef(false);
   /** Rank of the last loaded comment, which may not be in `commentList` yet. */
   const lastRank = useRef<number>(undefined);
-  /** Local ids of comments written after the first page was requested. That page cannot contain them. */
+  /** Local ids of comments written or sent after the first page was requested. That page may lack them. */
   const writtenIds = useRef(new Set<string>());
   const isMounted = useIsMounted();
   const { batchSyncNativeModel } = useNativeModelTools();
@@ -163,14 +163,19 @@ export function useReviewCommentList(
     }
     if (state === SendingState.Create) {
       setCurrentTab(COMMENTS_TAB);
+    } else if (state === SendingState.Success) {
+      batchSyncNativeModel('comment', [_localId]);
+    } else {
+      return;
+    }
+    // A comment that was still being sent when the screen opened may be missing from the first page.
+    if (!writtenIds.current.has(_localId)) {
       writtenIds.current.add(_localId);
       const added = addLocalComment(_localId, rnAppId, setReviewExtra);
       logFailure(
         added.then((comment) => comment && onWritten?.(comment)),
         'useReviewCommentList selectObjects error',
       );
-    } else if (state === SendingState.Success) {
-      batchSyncNativeModel('comment', [_localId]);
     }
   });
 
