@@ -88,6 +88,19 @@ test('after everything is deleted, a late page or refresh does not bring anythin
   expect(albumIds().filter((id) => deleted.includes(id))).toEqual([]);
 });
 
+test('if all loaded entries are deleted and the next ones fail to load, the page says so until a return', async () => {
+  const { result, albumIds, remove } = await mount();
+  await act(() => result.current.loadMoreData());
+  await pass();
+  phone.serve('/history/list', () => Promise.reject(new Error('no network')));
+  await remove('all');
+  expect([albumIds(), result.current.emptyViewLoadingStatus]).toEqual([[], 'fail']);
+  phone.serve('/history/list', null);
+  await act(() => result.current.refresh());
+  await pass();
+  expect(albumIds().length).toBeGreaterThan(0);
+});
+
 test('a refused deletion changes nothing and shows no message', async () => {
   const { result, albumIds, remove } = await mount();
   phone.serve('/history/remove', () => ({ succ: 0 }));

@@ -194,9 +194,15 @@ export function usePlayHistoryData(onEditing?: (editing: boolean) => void) {
         later(END_EDITING_DELAY, () => updateEditingState(false));
         return;
       }
+      const hasMore = Boolean(current?.hasMore);
       replace(null);
       store(KVKey.playHistory, {});
-      syncData().catch((error) => console.log('PlayHistory sync failed', error));
+      syncData().catch((error) => {
+        console.log('PlayHistory sync failed', error);
+        if (hasMore) {
+          setStatus('fail');
+        }
+      });
       updateEditingState(false);
     }
 
