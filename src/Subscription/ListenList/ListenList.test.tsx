@@ -18,12 +18,15 @@ import {
   tapTwice,
   tips,
 } from 'tests/screenTest';
+import type { UpdateFlow } from './api';
 import ListenListRecommend from './components/ListenListRecommend';
+import { albumIdOf } from './domain/domainHelper';
 import * as listenListData from './domain/useListenListData';
 import { ComponentContainer } from './index';
 
 const FLOW = '/subscribe/explore';
 const FIRST = '月球背面的电台';
+const DISLIKED = 'ListenListNegativeFeedbackAlbumIds_1001';
 
 const cards = () => screen.queryAllByTestId(/^ViewID_ListenListItem/);
 const selectTab = (curTabIndex: number, preTabIndex: number) =>
@@ -95,6 +98,32 @@ test('a stored list is shown even if the disliked albums cannot be read', async 
   });
   await mountScreen(ComponentContainer);
   screen.getByText(FIRST);
+});
+
+test('disliking an album keeps earlier ones disliked that could not be read', async () => {
+  phone.storage.set(DISLIKED, ['earlier']);
+  phone.answer('getItem', ({ key }, own) => {
+    if (key === DISLIKED) {
+      throw new Error('not readable');
+    }
+    return own();
+  });
+  const data = await mountData();
+  phone.answer('getItem', null);
+  await act(() => data.current.addNegativeFeedbackData('a1'));
+  await act(() => data.current.addNegativeFeedbackData('a2'));
+  await pass();
+  expect(phone.storage.get(DISLIKED)).toEqual(['earlier', 'a1', 'a2']);
+});
+
+test('a stored list whose albums the host has lost is not called empty if the request fails', async () => {
+  await mountData();
+  await screen.unmountAsync();
+  const { updateAlbumList } = phone.storage.get('ListenListUpdateFLowKey_v1_1001') as UpdateFlow;
+  phone.entities.remove('albumInfo', (updateAlbumList ?? []).map(albumIdOf));
+  phone.device({ network: 'none' });
+  await mountScreen(ComponentContainer);
+  screen.getByText('加载失败 · 重试');
 });
 
 test("the deletion of a card's track reloads the list, that of another track does not", async () => {

@@ -10,7 +10,7 @@ import { createPaging } from 'src/Core/utils/paging';
 import { shareStructureById } from 'src/Core/utils/structuralSharing';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import { type FlowItem, fetchUpdateFlow, storageKeys, type UpdateFlow, updateFlowTemplate } from '../api';
-import { albumIdOf, appendPage, withFlowFields } from './domainHelper';
+import { albumIdOf, appendPage, checkDataEmpty, withFlowFields } from './domainHelper';
 import { markRedDots } from './redDots';
 
 /** Points. */
@@ -27,7 +27,7 @@ interface Owner {
   targetAlbumId(): string;
   /** Called with the list and the host's entities in it. Unchanged items are the same objects as before. */
   onSelected(record: UpdateFlow): void;
-  /** Called after each refresh. `hasNothing`: it has failed, and there is no stored list either. */
+  /** Called after each refresh. `hasNothing`: it has failed, and there is no stored list to show either. */
   onRefreshEnd(hasNothing: boolean): void;
 }
 
@@ -109,7 +109,9 @@ export function createFlowSource(owner: Owner) {
       hasFailed = true;
     }
     refresh = undefined;
-    owner.onRefreshEnd(hasFailed && !record);
+    // The host may have lost the albums of a stored list.
+    const isShown = record && (checkDataEmpty(record) || selectedItems.some(({ albumInfo }) => albumInfo));
+    owner.onRefreshEnd(hasFailed && !isShown);
     if (wasAtEnd && record?.hasMore) {
       append(false);
     }

@@ -140,6 +140,12 @@ export function useListenListData(
       setFirstLoad('over');
     }
 
+    /** Keeps the stored ids, because the list may have been shown although they could not be read. */
+    async function storeDisliked(): Promise<void> {
+      const stored = withoutNulls(await LKStorage.getObject<string[]>(keys.disliked));
+      await LKStorage.setObject(keys.disliked, [...new Set([...stored, ...disliked])]);
+    }
+
     async function addNegativeFeedbackData(albumId: string): Promise<void> {
       loadingTip.triggerDelayFunc(TIP_KEY, TIP_DELAY, () => BridgeManager.showTips({ type: 'loading' }));
       const answer = await reportDislikeAlbum(albumId).catch(() => null);
@@ -149,7 +155,7 @@ export function useListenListData(
         showError('操作失败，请重试');
       } else if (!disliked.includes(albumId)) {
         updateDisliked([...disliked, albumId]);
-        logFailure(LKStorage.setObject(keys.disliked, disliked), '[ListenList] saving failed');
+        logFailure(storeDisliked(), '[ListenList] saving failed');
       }
     }
 
