@@ -59,6 +59,18 @@ test('a page that arrives after a deletion does not bring the deleted album back
   expect(tips()).toEqual([]);
 });
 
+test('an album that is selected during a deletion stays selected, and the edit mode goes on', async () => {
+  const { result, albumIds, remove, onEditing } = await mount();
+  const [, second] = result.current.playHistoryData?.items ?? [];
+  const release = holdBack('/history/remove');
+  await remove('first');
+  await act(() => result.current.updateSelectedAlbum(second));
+  await release();
+  await pass(360);
+  expect([albumIds().length, result.current.selectedAlbumIds]).toEqual([29, [albumIdOf(second)]]);
+  expect(onEditing).not.toHaveBeenCalled();
+});
+
 test('a further page is requested again when the first page has changed', async () => {
   const { result, albumIds } = await mount();
   const release = holdBack('/history/list', ({ maxIdx }) => maxIdx > 0);

@@ -186,12 +186,18 @@ export function usePlayHistoryData(onEditing?: (editing: boolean) => void) {
 
     function dropAlbums(albumIds: string[]): void {
       deletions += 1;
-      const items = currentItems().filter((item) => !albumIds.includes(albumIdOf(item)));
-      setSelected([]);
+      const isLeft = (item: PlayHistoryItem) => !albumIds.includes(albumIdOf(item));
+      const items = currentItems().filter(isLeft);
+      // The viewer may have selected further albums during the deletion.
+      setSelected((selected) => selected.filter(isLeft));
       if (items.length > 0) {
         show({ ...current, items });
         store(KVKey.playHistory, current);
-        later(END_EDITING_DELAY, () => updateEditingState(false));
+        later(END_EDITING_DELAY, () => {
+          if (latest.current.selectedAlbumIds.length === 0) {
+            updateEditingState(false);
+          }
+        });
         return;
       }
       const hasMore = Boolean(current?.hasMore);
