@@ -1,5 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
+import { PlayStatus } from 'src/Common/Interface/iPlayer';
+import { useHostEvent } from 'src/Common/useHostEvent';
 import { useLatestRef } from 'src/Common/useLatestRef';
 import { useIsMounted } from 'src/Core/utils/async';
 import { type LoadingPage, runLoadPass } from '../utils/loadPass';
@@ -75,6 +77,15 @@ export function usePlayItemLoading(item: ScreenItem, { autoPlay, onTrackFound }:
   const skipAutoPlay = useCallback(() => {
     page.memory.mayAutoPlay = false;
   }, [page]);
+  // Auto-play waits for the item's answers. A listener who has paused the player meanwhile wants silence.
+  const lastPlayStatus = useRef<PlayStatus>(undefined);
+  useHostEvent('PlayerStatusToRN', ({ status: playStatus }) => {
+    const isPaused = playStatus === PlayStatus.PlayStatus_Pause;
+    if (isPaused && lastPlayStatus.current && lastPlayStatus.current !== playStatus) {
+      skipAutoPlay();
+    }
+    lastPlayStatus.current = playStatus;
+  });
   const reload = useCallback(() => {
     const shown = page.shownItem();
     if (shown && Date.now() - requestedAt.current >= RETRY_DELAY) {

@@ -96,6 +96,28 @@ test.each<[TrackPlayerProps, number]>([
   expect(sent('triggerAutoPlay')).toHaveLength(times);
 });
 
+test('auto-play does not start a player that the listener has paused since the page was opened', async () => {
+  const answers: (() => void)[] = [];
+  phone.answer('getAutoPlayInfo', (_, own) => new Promise((resolve) => answers.push(() => resolve(own()))));
+  const { settled } = await open({ albumId: 'a1', trackId: 't1001', autoPlay: 1 });
+  for (const status of [PlayStatus.PlayStatus_Playing, PlayStatus.PlayStatus_Pause]) {
+    await emit({
+      subevent: 'PlayerStatusToRN',
+      status,
+      playListType: album,
+      playListId: 'a1',
+      trackId: 't1001',
+    });
+  }
+  await act(() => {
+    for (const answer of answers) {
+      answer();
+    }
+  });
+  await settled();
+  expect(sent('triggerAutoPlay')).toEqual([]);
+});
+
 test('an answer for an earlier item is ignored', async () => {
   let answerFirst = (_answer: object) => {};
   phone.answer('getAutoPlayInfo', ({ trackId }, own) =>
