@@ -4,7 +4,7 @@ import { ManageType } from 'src/Core/CommentList/ManagePanel';
 import { type CommentListItem, CommentListItemType } from 'src/Core/CommentList/types';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
 import { supportedTemplates } from 'src/Core/dataSchema';
-import { act, emit, pass, renderHook } from 'tests/screenTest';
+import { act, emit, pass, renderHook, requestsTo } from 'tests/screenTest';
 import { type CommentOrder, SORT_KEYS } from './commentOrder';
 import { useCommentListData } from './hooks/useCommentListData';
 import { type CommentListTemplate, mergeTemplate } from './hooks/useCommentListTemplate';
@@ -185,18 +185,20 @@ test('the row after the last of 200 replies opens the whole review', async () =>
   });
 });
 
-test('a comment that is pinned by a double tap is pinned once', async () => {
+test('a double tap manages a comment once, and another one can be managed before the answer', async () => {
   const data = (await open()).result.current;
   const { result } = await renderHook(() =>
     useRowActions({ rnAppId: 7, trackId: 't1008', data, closeManagePanel() {} }),
   );
-  const comment = { type: CommentListItemType.Review, review: { reviewId: 'm1008-33' } } as CommentListItem;
+  const comment = (reviewId: string) =>
+    ({ type: CommentListItemType.Review, review: { reviewId } }) as CommentListItem;
   await act(() => {
-    result.current.manage(comment, ManageType.Pin);
-    result.current.manage(comment, ManageType.Pin);
+    for (const reviewId of ['m1008-33', 'm1008-33', 'm1008-34']) {
+      result.current.manage(comment(reviewId), ManageType.Delete);
+    }
   });
   await pass();
-  expect(phone.calls('postCGI').filter(({ params }) => params.path === '/review/manage')).toHaveLength(1);
+  expect(requestsTo('/review/manage').map(({ reviewId }) => reviewId)).toEqual(['m1008-33', 'm1008-34']);
 });
 
 test('a stored template that cannot be read leaves no spinner', async () => {

@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
 import type { Id } from 'src/Common/hostRecords';
 import { useLatestRef } from 'src/Common/useLatestRef';
@@ -7,7 +7,6 @@ import { ManageType } from 'src/Core/CommentList/ManagePanel';
 import { deleteOpinion } from 'src/Core/CommentList/rowDeletion';
 import { type CommentListItem, CommentListItemType } from 'src/Core/CommentList/types';
 import { ModuleName } from 'src/Core/Constant';
-import { useOneAtATime } from 'src/Core/hooks/useOneAtATime';
 import { IReviewType } from 'src/Core/Interface/iCommunity';
 import { placeTopReview } from '../api/comment';
 import type { useCommentListData } from './useCommentListData';
@@ -24,30 +23,38 @@ interface Owner {
 export function useRowActions(owner: Owner) {
   const latest = useLatestRef(owner);
 
-  // The panel stays open until the server has answered, so its buttons can be tapped twice.
-  const manage = useOneAtATime(async ({ review, localId = '' }: CommentListItem, type: ManageType) => {
-    const { trackId, data, closeManagePanel } = latest.current;
-    const reviewId = review?.reviewId;
-    if (!reviewId) {
-      return;
-    }
-    try {
-      const answer = await placeTopReview({ reviewId, trackId, type });
-      closeManagePanel();
-      if (!answer?.succ) {
-        console.log('fail PlaceTop', trackId, reviewId);
+  /** Server ids of the comments that are being pinned, unpinned or deleted. */
+  const [managedIds] = useState(() => new Set<string>());
+  const manage = useCallback(
+    async ({ review, localId = '' }: CommentListItem, type: ManageType) => {
+      const { trackId, data, closeManagePanel } = latest.current;
+      const reviewId = review?.reviewId;
+      // The panel stays open until the server has answered, so its buttons can be tapped twice.
+      if (!reviewId || managedIds.has(reviewId)) {
         return;
       }
-      console.log('place review Top', trackId, reviewId, type, answer);
-      if (type === ManageType.Delete) {
-        deleteOpinion('review', localId);
-      } else if (latest.current.trackId === trackId) {
-        data.handleManageReviewToTop(type);
+      managedIds.add(reviewId);
+      try {
+        const answer = await placeTopReview({ reviewId, trackId, type });
+        closeManagePanel();
+        if (!answer?.succ) {
+          console.log('fail PlaceTop', trackId, reviewId);
+          return;
+        }
+        console.log('place review Top', trackId, reviewId, type, answer);
+        if (type === ManageType.Delete) {
+          deleteOpinion('review', localId);
+        } else if (latest.current.trackId === trackId) {
+          data.handleManageReviewToTop(type);
+        }
+      } catch (error) {
+        console.log('fail PlaceTop', error);
+      } finally {
+        managedIds.delete(reviewId);
       }
-    } catch (error) {
-      console.log('fail PlaceTop', error);
-    }
-  });
+    },
+    [managedIds],
+  );
 
   return useMemo(
     () => ({
