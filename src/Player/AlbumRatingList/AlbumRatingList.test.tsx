@@ -18,6 +18,19 @@ test('an album that the server does not have shows no name, and is requested onc
   expect(albumRequests()).toBe(2);
 });
 
+test('the card shows an own rating once that has reached the server', async () => {
+  await render(<RatingList albumId="a169" rnAppId={4} vid={1001} width={375} height={812} />);
+  await pass();
+  phone.serve('/album/info', async (_, own) => {
+    const answer = (await own()) as { albumInfoExtra: { albumRatingDetail: object } };
+    Object.assign(answer.albumInfoExtra.albumRatingDetail, { myRating: 100 });
+    return answer;
+  });
+  await emit({ subevent: 'SendStateChange', type: 'review', state: 0, reviewType: 7, albumId: 'a169' });
+  await pass(500);
+  screen.getByText('我认为好听');
+});
+
 test('a review stays readable when its text comes as a number and its author as a record', async () => {
   phone.serve('/review/list', async (_, own) => {
     const answer = (await own()) as { reviews: { review: object }[] };
