@@ -136,6 +136,13 @@ test.each<[string, object | null, unknown, boolean, number, string[], number]>([
   expect(phone.calls('getCGI')).toHaveLength(asked);
 });
 
+test('a storage that cannot be read leaves no spinner', async () => {
+  phone.answer('getItem', () => Promise.reject(new Error('no storage')));
+  phone.serve(PATH, () => answer('ab'));
+  const { names, list } = await open('a1');
+  expect([names(), list().loadState]).toEqual([['ab'], FINISHED]);
+});
+
 test('without `force`, nothing is requested once a recommend page has been seen', async () => {
   phone.storage.set('player/track_player_recommend_red_point', true);
   await open('a1', false);

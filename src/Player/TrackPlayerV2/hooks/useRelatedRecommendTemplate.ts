@@ -2,7 +2,7 @@ import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import LKStorage from 'src/Common/LKStorage';
 import { splitDataToFixMultiColumns } from 'src/Core/Components/MultiColumnsCardList/MultiColumnsHelper';
 import { useDimensionInfo } from 'src/Core/context/NativePropsContext';
-import { logFailure, useLatestRequest } from 'src/Core/utils/async';
+import { logFailure, orUndefined, useLatestRequest } from 'src/Core/utils/async';
 import { createPaging } from 'src/Core/utils/paging';
 import TrackPlayerApi, { type RelatedAnswer, type RelatedItem } from '../api';
 
@@ -97,7 +97,9 @@ export function useRelatedRecommendTemplate(albumId: string, from: string, force
         return;
       }
       const key = `/album/relaterecommend_${from}_${albumId}`;
-      const stored = isRepeat ? undefined : await LKStorage.getAnswer<RelatedAnswer>(key);
+      const stored = isRepeat
+        ? undefined
+        : await orUndefined(LKStorage.getAnswer<RelatedAnswer>(key), 'read related recommend failed');
       if (stored && request.isLatest()) {
         setState((previous) => withAnswer(previous, stored));
       }
