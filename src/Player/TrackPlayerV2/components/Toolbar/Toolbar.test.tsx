@@ -148,6 +148,17 @@ test('the pill returns when another track is shown', async () => {
   expect(time()).toBe('00:00 / 10:00');
 });
 
+test('if the next track begins during a drag, the drag ends and does not seek in it', async () => {
+  const { grab, move, drop, change, sent, touching } = await show({ elapse: 590 });
+  await grab();
+  await move(-HALF_WAY);
+  await change({ trackId: 't2', elapse: 1 });
+  expect(time()).toBe('00:01 / 10:00');
+  await move(-HALF_WAY);
+  await drop(-HALF_WAY);
+  expect([sent(), touching]).toEqual([[], [true, false]]);
+});
+
 test('the pill returns at once if the track cannot be played', async () => {
   const { grab, drop, sent } = await show({ canPlayStatus: CanPlayStatus.RestrictedByMember });
   await grab();

@@ -53,15 +53,22 @@ export function usePillDrag(options: PillDragOptions) {
     }
   }, [isCurrentTrack, playStatus]);
 
-  // The toolbar can unmount during a drag, for example when the track has been deleted.
-  const latest = useLatestRef(onDragging);
+  const cancel = () => {
+    activeDrag.current = undefined;
+    setDrag(undefined);
+    reportDragging(false);
+  };
+  // The next track can begin during a drag, and must not start at the time that was meant for this one. The
+  // toolbar can also unmount, for example when the track has been deleted.
+  const latestCancel = useLatestRef(cancel);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a drag belongs to one track
   useEffect(
     () => () => {
       if (activeDrag.current) {
-        latest.current(false);
+        latestCancel.current();
       }
     },
-    [],
+    [trackId],
   );
 
   return {
@@ -91,10 +98,6 @@ export function usePillDrag(options: PillDragOptions) {
       }
       reportDragging(false);
     },
-    handleTouchTerminate() {
-      activeDrag.current = undefined;
-      setDrag(undefined);
-      reportDragging(false);
-    },
+    handleTouchTerminate: cancel,
   };
 }
