@@ -7,7 +7,9 @@ import {
   reports,
   screen,
   screenEvents,
+  step,
   tap,
+  within,
 } from 'tests/screenTest';
 import { ComponentContainer } from '.';
 
@@ -74,4 +76,18 @@ test("in the host's debug builds, a row shows its sending state", async () => {
   const { _localId } = phone.entities.get('review', 'm1') as { _localId: string };
   await emit({ subevent: 'SendStateChange', type: 'review', _localId, state: 3 });
   screen.getByText('status: 3');
+});
+
+test('when the host takes back a like that has failed, the heart is empty again', async () => {
+  const [before, liked] = [0, 1].map((isLike) => ({ trackId: 't1008', isLike, likeCount: 4 + isLike }));
+  phone.entities.put('trackInfoExtra', [before]);
+  phone.answer('likeModel', () => phone.entities.put('trackInfoExtra', [liked]));
+  await mountScreen(ComponentContainer);
+  await emit({ ...ASKED, trackInfoExtra: before });
+  const heart = () => within(screen.getByLabelText('喜欢这一集'));
+  await fireEvent.press(screen.getByLabelText('喜欢这一集'));
+  await pass();
+  heart().getByText('5');
+  await step(() => phone.entities.put('trackInfoExtra', [before]));
+  heart().getByText('4');
 });

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type HostProps, isSameScreen } from 'src/Common/hostProps';
-import { NativeModelProvider } from 'src/Common/NativeModelManager';
+import { NativeModelProvider, useNativeModel } from 'src/Common/NativeModelManager';
 import { registerScreen } from 'src/Common/screens';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import type { BottomModalHandle } from 'src/Core/Components/BottomModal';
@@ -19,6 +19,8 @@ function LyricsCommentListModal() {
   const rnAppId = useRNAppId();
   const [requested, setRequested] = useState<Partial<TrackComments>>();
   const sheet = useRef<BottomModalHandle>(null);
+  // The event contains the counts at its time. A like or a new comment changes only the entity.
+  const [liveExtra] = useNativeModel('trackInfoExtra', requested?.trackInfo?.trackId);
 
   useHostEvent('ShowCommentList', ({ rnAppId: addressee, albumInfo, trackInfo, trackInfoExtra }) => {
     if (!addressee || isSameScreen(addressee, rnAppId)) {
@@ -40,7 +42,7 @@ function LyricsCommentListModal() {
           ref={sheet}
           albumInfo={requested.albumInfo}
           trackInfo={requested.trackInfo}
-          trackInfoExtra={requested.trackInfoExtra}
+          trackInfoExtra={liveExtra ?? requested.trackInfoExtra}
           targetReviewId=""
           targetCommentId=""
         />
