@@ -19,6 +19,8 @@ interface SketchState {
   answer?: SketchAnswer;
 }
 
+type Change = (ids: readonly string[]) => string[];
+
 const template = { sketchTrackList: [trackSketchSchema], users: [userSchema] };
 
 function asIds(value: unknown): string[] {
@@ -32,6 +34,8 @@ function asIds(value: unknown): string[] {
 export class AlbumSketches {
   private state: SketchState = { ids: [] };
   private readonly listeners = createListeners();
+  /** What recording and publishing have changed in the list. An answer that was requested earlier lacks it. */
+  private readonly changes: Change[] = [];
 
   constructor(private readonly albumId: string) {}
 
@@ -41,17 +45,18 @@ export class AlbumSketches {
 
   /** Loads the ids on this device and those stored on the last visit. */
   readonly load = async (): Promise<string[]> => {
+    const changesBefore = this.changes.length;
     const [onDevice, stored] = await Promise.all([this.readDevice(), this.readStored()]);
-    if (stored.length === 0) {
-      return onDevice;
+    const ids = this.withChangesSince(changesBefore, withMissingInFront(stored, onDevice));
+    if (stored.length > 0) {
+      this.update({ ids });
     }
-    const ids = withMissingInFront(stored, onDevice);
-    this.update({ ids });
     return ids;
   };
 
   /** Requests the server's sketches. The given ids that the server does not know are listed before them. */
   readonly sync = async (localIds: readonly string[]): Promise<void> => {
+    const changesBefore = this.changes.length;
     try {
       const answer = await BridgeManager.templateGet<SketchAnswer | null>(
         '/album/sketch',
@@ -63,18 +68,18 @@ export class AlbumSketches {
       if (onServer.length > 0) {
         this.store(onServer);
       }
-      this.update({ ids: withMissingInFront(onServer, localIds), answer: answer ?? undefined });
+      const ids = this.withChangesSince(changesBefore, withMissingInFront(onServer, localIds));
+      this.update({ ids, answer: answer ?? undefined });
     } catch (error) {
       console.log('syncTrackSketch error', error, localIds);
-      this.update({ ids: localIds });
+      this.update({ ids: this.withChangesSince(changesBefore, [...localIds]) });
     }
   };
 
   /** Moves a sketch that is being uploaded to the front of the list, and stores the new order. */
   moveToFront(localId: string): void {
-    const ids = toFront(this.state.ids, localId);
-    this.store(ids);
-    this.update({ ids });
+    this.change((ids) => toFront(ids, localId));
+    this.store(this.state.ids);
   }
 
   /**
@@ -82,7 +87,16 @@ export class AlbumSketches {
    * list decides whether it is still shown.
    */
   remove(localId: string): void {
-    this.update({ ids: this.state.ids.filter((id) => id !== localId) });
+    this.change((ids) => ids.filter((id) => id !== localId));
+  }
+
+  private change(change: Change): void {
+    this.changes.push(change);
+    this.update({ ids: change(this.state.ids) });
+  }
+
+  private withChangesSince(count: number, requested: string[]): string[] {
+    return this.changes.slice(count).reduce((ids, change) => change(ids), requested);
   }
 
   private update(news: Partial<SketchState>): void {

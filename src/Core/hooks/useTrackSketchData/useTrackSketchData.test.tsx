@@ -72,6 +72,25 @@ test('known sketches stay when device and server fail', async () => {
   expect(ids()).toEqual(['3']);
 });
 
+test('what is recorded or published while the server is asked is not undone by its late answer', async () => {
+  let answer: (value: object) => void = () => {};
+  phone.serve('/album/sketch', () => new Promise((resolve) => (answer = resolve)));
+  const { result, ids } = await show();
+  const sending = (_localId: string, state: number) =>
+    act(() =>
+      phone.emit({ subevent: 'SendStateChange', type: 'trackSketch', state, albumId: 'a1', _localId }),
+    );
+  const local = await act(() => result.current.loadTrackSketchList());
+  await act(() => void result.current.syncTrackSketchList(local));
+  phone.entities.put('trackSketch', [sketch('4', 4)]);
+  await sending('4', -1);
+  await sending('2', 0);
+  expect(ids()).toEqual(['4']);
+  await act(() => answer({ sketchTrackList: [sketch('2', 2), sketch('3', 3)] }));
+  await pass();
+  expect(ids()).toEqual(['4', '3', '1']);
+});
+
 test('a published sketch is removed, and each page that is still mounted reloads its tracks', async () => {
   jest.useFakeTimers({ doNotFake: ['queueMicrotask', 'setImmediate', 'nextTick'] });
   const gone = await show();
