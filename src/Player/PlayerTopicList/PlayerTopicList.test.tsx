@@ -1,6 +1,6 @@
 import { NativeModelProvider } from 'src/Common/NativeModelManager';
 import { supportedTemplates } from 'src/Core/dataSchema';
-import { act, emit, pass, render, renderHook, screen, step } from 'tests/screenTest';
+import { act, emit, pass, render, renderHook, screen, step, tap } from 'tests/screenTest';
 import { useTopicListData } from './hooks/useTopicListData';
 import { ComponentContainer as TopicList } from './index';
 import { cardFacts, composeItems, findFirstTrackId, withNextPage } from './utils';
@@ -75,6 +75,21 @@ test.each([
   phone.serve('*', () => answer);
   await open();
   screen.getByText(text);
+});
+
+test('a topic whose tracks have not loaded is not called empty, not even at the next visit', async () => {
+  phone.serve('/room/topic', () => ({}));
+  phone.serve('/album/list', () => Promise.reject(new Error('503')));
+  const view = await open();
+  expect(screen.queryByText('此话题暂无内容')).toBeNull();
+  await view.unmountAsync();
+  phone.serve('*', () => Promise.reject(new Error('503')));
+  await open();
+  expect(screen.queryByText('此话题暂无内容')).toBeNull();
+  phone.serve('*', null);
+  phone.serve('/album/list', null);
+  await tap('加载失败 · 重试');
+  screen.getByText('今天的第一场雪');
 });
 
 test('no track is missing if a further page arrives after an upload has replaced the first page', async () => {

@@ -4,7 +4,7 @@ import LKStorage from 'src/Common/LKStorage';
 import CommApi from 'src/Core/Network/CommApi';
 import type { RoomList, TrackPage } from './types';
 
-const FAILED: RoomList = { error: 1 };
+const FAILED = { error: 1 };
 
 const roomKey = (vid: Id, albumId: string) => `/room/topic/${vid}/${albumId}`;
 
@@ -19,8 +19,8 @@ export const saveRoomTopicList = (vid: Id, albumId: string, answer: RoomList | n
   LKStorage.setObject(roomKey(vid, albumId), answer);
 
 /**
- * Never rejects. After a failure the record is empty. A template request would not do here: it would add a
- * `_localId`, which marks sketches.
+ * Never rejects. After a failure the record has only an `error`. A template request would not do here: it would
+ * add a `_localId`, which marks sketches.
  */
 export async function fetchTrackPage(albumId: string, maxIdx = 0, synckey = 0): Promise<TrackPage> {
   const query = { albumId, count: 20, maxIdx, synckey, utm_source: 'playerTopicList', from: 'profile' };
@@ -28,6 +28,6 @@ export async function fetchTrackPage(albumId: string, maxIdx = 0, synckey = 0): 
     return (await CommApi.syncAlbumList(query)) ?? {};
   } catch (error) {
     console.log('fetchTrackPage error', error);
-    return {};
+    return FAILED;
   }
 }

@@ -121,7 +121,8 @@ export function useTopicListData({ rnAppId, vid, albumId, playingTrackId, playSt
       sketches.loadTrackSketchList(),
       playingTrackId ? BridgeManager.getModels<TrackEntry>('trackInfo', [playingTrackId]) : [],
     ]);
-    const isFound = hasRooms(rooms) || hasTracks(page) || hasAlbum(info);
+    // The album alone does not count: below its header, the list would be called empty.
+    const isFound = hasRooms(rooms) || hasTracks(page);
     change({
       ...nonEmptyState(info, page),
       ...(hasRooms(rooms) && { roomTopicListModel: rooms }),
@@ -129,20 +130,23 @@ export function useTopicListData({ rnAppId, vid, albumId, playingTrackId, playSt
       ...(playingTrack && { playingTrack }),
       appInfo,
     });
-    return { isFound, sketchIds };
+    return { isFound, hasStoredTracks: hasTracks(page), sketchIds };
   }
 
-  async function showFresh(wasFound: boolean, sketchIds: string[]): Promise<void> {
+  async function showFresh(hasStoredTracks: boolean, sketchIds: string[]): Promise<void> {
     const [rooms, page, info] = await Promise.all([
       syncRoomTopicList(albumId),
       fetchTrackPage(albumId),
       CommApi.syncAlbumInfo({ albumId }),
       sketches.syncTrackSketchList(sketchIds),
     ]);
-    const isFound = hasRooms(rooms) || hasTracks(page) || hasAlbum(info);
-    const nothing = rooms?.error || page.error ? FAILED : { ...SHOWN, emptyViewIsEmpty: !wasFound };
+    const hasCards = hasRooms(rooms) || hasTracks(page) || hasStoredTracks;
+    const status =
+      !hasCards && (rooms?.error || page.error)
+        ? FAILED
+        : { ...SHOWN, emptyViewIsEmpty: !hasCards && !hasAlbum(info) };
     // A failed request empties the rooms too, because a room may have closed.
-    change({ ...nonEmptyState(info, page), roomTopicListModel: rooms, ...(isFound ? SHOWN : nothing) });
+    change({ ...nonEmptyState(info, page), roomTopicListModel: rooms, ...status });
     saveRoomTopicList(vid, albumId, rooms);
     if (hasTracks(page)) {
       repeatPendingPage(page);
@@ -160,7 +164,7 @@ export function useTopicListData({ rnAppId, vid, albumId, playingTrackId, playSt
       change(FAILED);
     });
     if (stored) {
-      await showFresh(stored.isFound, stored.sketchIds).catch((error) => {
+      await showFresh(stored.hasStoredTracks, stored.sketchIds).catch((error) => {
         console.log('syncUserListModel error', error);
         change(stored.isFound ? SHOWN : FAILED);
       });
