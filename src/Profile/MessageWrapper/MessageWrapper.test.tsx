@@ -148,6 +148,13 @@ test('only the last tap opens a page, a deleted target is checked once, and afte
   await pass();
   expect(links()).toEqual(['orvia://x?id=4']);
 
+  // The viewer has opened another page by the time of the answer.
+  await fireEvent.press(screen.getByText('通知5'));
+  await emit({ subevent: 'ExposedPage', rnAppId: 4, isExposed: false });
+  answers[5]({});
+  await pass();
+  expect(links()).toEqual(['orvia://x?id=4']);
+
   phone.serve('/notifications/context', () => ({ isDel: 1 }));
   await fireEvent.press(screen.getByText('通知3'));
   await pass();

@@ -64,7 +64,7 @@ export default function NotificationList(props: Props) {
     }
   });
 
-  const handleClickItem = useOpenNotification(data.items);
+  const handleClickItem = useOpenNotification(data.items, rnAppId);
   const handleLongClickItem = useCallback(
     (notifId: number) =>
       confirmDelete({ rnAppId, id: notifId, desc: '确定删除该通知？' }, () => {

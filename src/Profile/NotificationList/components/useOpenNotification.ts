@@ -1,5 +1,7 @@
 import { useCallback, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
+import type { Id } from 'src/Common/hostRecords';
+import { useHostEvent } from 'src/Common/useHostEvent';
 import { useLatestRef } from 'src/Common/useLatestRef';
 import { useLatestRequest } from 'src/Core/utils/async';
 import { showError } from 'src/Core/utils/showError';
@@ -26,13 +28,17 @@ async function fetchDeletedHint(notifId: number): Promise<string | undefined> {
 
 /**
  * Opens a notification's target after the server has confirmed that it still exists. After several taps, only
- * the last one opens its target.
+ * the last one opens its target, and none does once the viewer has gone on to another page.
  */
-export function useOpenNotification(items: readonly ShownNotifyMsg[]): (notifId: number) => void {
+export function useOpenNotification(
+  items: readonly ShownNotifyMsg[],
+  rnAppId: Id,
+): (notifId: number) => void {
   const latestItems = useLatestRef(items);
   // Keyed by the item, so that the hints disappear when the list is loaded from the cache again.
   const [hints] = useState(() => new WeakMap<ShownNotifyMsg, string>());
   const taps = useLatestRequest();
+  useHostEvent('ExposedPage', rnAppId, ({ isExposed }) => !isExposed && taps.cancel());
 
   return useCallback(
     async (notifId) => {
