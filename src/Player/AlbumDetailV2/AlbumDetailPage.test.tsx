@@ -64,6 +64,20 @@ test('back on the page, the viewer goes on with the track that was heard meanwhi
   expect(phone.calls('PlayerCommandToNative').at(-1)?.params.trackId).toBe('t169004');
 });
 
+test('an album that was opened without a network is complete once the viewer comes back with one', async () => {
+  phone.entities.put('albumInfo', [{ albumId: 'a169', name: '雾港来信', firstTrackId: 't169001' }]);
+  phone.device({ network: 'none' });
+  await open('a169');
+  const figures = () => screen.getByTestId('ViewID_PlayerDetailStat').props.accessibilityHint;
+  expect(figures()).toBe('0次收听 · 0人订阅');
+  phone.device({ network: 'good' });
+  for (const isExposed of [false, true]) {
+    await emit({ subevent: 'ExposedPage', rnAppId: 4, isExposed });
+  }
+  expect(figures()).not.toBe('0次收听 · 0人订阅');
+  expect(screen.getByTestId('ViewID_PlayerDetailStartListen').props.accessibilityLabel).toMatch(/：./);
+});
+
 test('a double tap on "订阅" subscribes, and one on the introduction unfolds it', async () => {
   await open('a169');
   for (const label of ['订阅', '订阅', /简介/, /简介/]) {

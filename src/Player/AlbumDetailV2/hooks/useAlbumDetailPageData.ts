@@ -1,5 +1,7 @@
 import { useCallback, useEffect } from 'react';
+import { useRNAppId } from 'src/Core/context/NativePropsContext';
 import { DataLoadingState } from 'src/Core/hooks/useNetworkData';
+import { useReturn } from 'src/Core/hooks/useReturn';
 import { useAfterReviewChange } from 'src/Player/common/hooks/useAfterReviewChange';
 import { useAlbumInfo } from './useAlbumInfo';
 import { useAlbumReviewList } from './useAlbumReviewList';
@@ -16,10 +18,13 @@ export function useAlbumDetailPageData({ albumId }: { albumId: string }) {
     loadRecommandData();
   }, [fetchAlbumInfo, loadReviewList, loadRecommandData]);
   useEffect(load, [load]);
+  // An album that the host knows is shown without a retry button, but with counts of 0 and without reviews.
+  const hasRequestFailed = loadingStatus === DataLoadingState.Failed;
+  useReturn(useRNAppId(), () => hasRequestFailed && load());
   // A new or deleted review changes the album's score.
   useAfterReviewChange(fetchAlbumInfo);
 
-  const hasFailed = !albumInfo && loadingStatus === DataLoadingState.Failed && !isModelLoading;
+  const hasFailed = !albumInfo && hasRequestFailed && !isModelLoading;
   return {
     albumId,
     albumInfo,
