@@ -1,6 +1,6 @@
 import BridgeManager from 'src/Common/BridgeManager';
-import { act, holdBack, pass, renderHook, requestsTo, tips } from 'tests/screenTest';
-import { albumIdOf } from './api';
+import { act, albums, holdBack, holdRequests, pass, renderHook, requestsTo, tips } from 'tests/screenTest';
+import { albumIdOf, KVKey } from './api';
 import { buildRows, ListItemType, weekStart } from './rows';
 import { usePlayHistoryData } from './usePlayHistoryData';
 
@@ -85,6 +85,17 @@ test('a further page is requested again when the first page has changed', async 
   await release();
   expect(requestsTo('/history/list')).toHaveLength(4);
   expect(albumIds()).toHaveLength(50);
+});
+
+test('a first page that is overtaken by a newer one is neither shown nor stored', async () => {
+  const { result, albumIds } = await mount();
+  const requests = holdRequests('/history/list');
+  await act(() => void result.current.syncData());
+  await act(() => void result.current.syncData());
+  await requests[1].answer({ items: albums('ba') });
+  await requests[0].answer({ items: albums('a') });
+  expect(albumIds()).toEqual(['b', 'a']);
+  expect(phone.storage.get(KVKey.playHistory)).toEqual({ items: albums('ba') });
 });
 
 test('after everything is deleted, a late page or refresh does not bring anything back', async () => {

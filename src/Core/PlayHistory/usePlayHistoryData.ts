@@ -52,6 +52,8 @@ export function usePlayHistoryData(onEditing?: (editing: boolean) => void) {
   const [actions] = useState(() => {
     let current: PlayHistoryRecord | null = null;
     let deletions = 0;
+    /** Numbers of the last request for the first page, and of the newest one that has been answered. */
+    const firstPages = { sent: 0, answered: 0 };
     let isDeleting = false;
     const currentItems = () => current?.items ?? [];
     const paging = createPaging((isLoading) => {
@@ -83,9 +85,12 @@ export function usePlayHistoryData(onEditing?: (editing: boolean) => void) {
 
     async function syncData() {
       const deletionsBefore = deletions;
+      const requestNumber = ++firstPages.sent;
       const answer = await fetchPlayHistoryList({ count: FIRST_PAGE, maxIdx: 0 });
-      // An answer from before a deletion would bring the deleted albums back.
-      if (deletions === deletionsBefore) {
+      // An answer from before a deletion would bring the deleted albums back, and one that a newer request has
+      // overtaken lacks what the viewer has heard since.
+      if (deletions === deletionsBefore && requestNumber > firstPages.answered) {
+        firstPages.answered = requestNumber;
         if (answer) {
           replace(answer);
         }
