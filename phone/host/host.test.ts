@@ -138,7 +138,8 @@ describe('the web', () => {
     const own = call('getCGI', { path: '/mine' });
     const album = call('httpGet', { ...albumRequest, standard: { albumInfo: albumInfoSchema } });
     phone.device({ account: 'podcaster' });
-    clock.advance(2000);
+    clock.advance(1000);
+    phone.device({ network: 'good' });
     expect(await own).toMatchObject({ userInfo: { vid: 1001 } });
     await album;
     expect(phone.entities.get('albumInfo', 'a1')).toBeNull();

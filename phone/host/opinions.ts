@@ -133,6 +133,10 @@ export function opinionMethods(deps: Dependencies): Methods {
       sent.set(remoteId, sending);
       try {
         await sending;
+        // An answer to a request that was sent after the tap may still have come without the like.
+        if (sent.get(remoteId) === sending) {
+          showLike(type, id, Boolean(isLike));
+        }
       } catch (error) {
         // Like buttons react only to a change of what they have rendered.
         await surface.afterRender?.();

@@ -1,6 +1,12 @@
 // What users write, like and follow appears in the stored entities and in the server's next response.
 
-import { albumSchema, trackListSchema } from 'src/Core/dataSchema';
+import {
+  albumInfoExtraSchema,
+  albumSchema,
+  reviewSchema,
+  trackListSchema,
+  userSchema,
+} from 'src/Core/dataSchema';
 import { steppedClock } from './clock';
 import { phoneOf } from './control';
 import type { Entity } from './entityStore';
@@ -165,6 +171,61 @@ test('a like that is taken back before it has arrived does not stay', async () =
   clock.advance(5000);
   await Promise.all(both);
   expect(host.server.world.entity('trackInfoExtra', 't1008', 1001)).toMatchObject({ isLike: false });
+});
+
+test('an answer that is on its way back undoes nothing that the viewer has done meanwhile', async () => {
+  const { phone, call, clock, settle, reviews } = await start();
+  const [liked, deleted] = await reviews();
+  const ask = (path: string, queries: object, standard: object) =>
+    call('httpGet', { path, queries, standard });
+  phone.device({ network: 'slow' });
+  const answers = [
+    ask('/album/info', { albumId: ALBUM }, { albumInfoExtra: albumInfoExtraSchema }),
+    ask('/review/list', { albumId: ALBUM, type: 6, count: 50 }, { reviews: [reviewSchema] }),
+    ask('/profile/user', { userVid: 1015 }, { userInfo: userSchema }),
+  ];
+  const unaware = call('getCGI', { path: '/album/info', params: { albumId: ALBUM } });
+  clock.advance(1000);
+  await settle();
+  phone.device({ network: 'good' });
+  await call('subscribeAlbum', { albumId: ALBUM, subscribe: 1 });
+  await call('likeModel', { type: 'review', id: liked.reviewId, isLike: true });
+  await call('deleteModel', { type: 'review', id: deleted.reviewId });
+  await call('followFriends', { userVids: [1015], operType: 1 });
+  clock.advance(1000);
+
+  const [album, list, user] = (await Promise.all(answers)) as [Entity, { reviews: Entity[] }, Entity];
+  const { albumInfoExtra } = (await unaware) as { albumInfoExtra: Entity };
+  expect(Boolean(albumInfoExtra.isSubscribed)).toBe(false);
+  const subscribed = { isSubscribed: 1, subscribeCnt: Number(albumInfoExtra.subscribeCnt) + 1 };
+  expect(album).toMatchObject({ albumInfoExtra: subscribed });
+  expect(phone.entities.get('albumInfoExtra', ALBUM)).toMatchObject(subscribed);
+  const likesCount = Number((liked.reviewLike as Entity).likesCount) + 1;
+  expect(list.reviews[0]).toMatchObject({
+    reviewId: liked.reviewId,
+    reviewLike: { isLike: true, likesCount },
+  });
+  expect(list.reviews.map(({ reviewId }) => reviewId)).not.toContain(deleted.reviewId);
+  expect(phone.entities.get('review', String(deleted.reviewId))).toBeNull();
+  expect(user).toMatchObject({ userInfo: { isFollow: 1 } });
+});
+
+test('a like that is taken back on a slow network stays so, whatever a refresh brings meanwhile', async () => {
+  const { phone, call, clock, settle, reviews } = await start();
+  const [{ reviewId }] = await reviews();
+  phone.device({ network: 'slow' });
+  const like = (isLike: boolean) => call('likeModel', { type: 'review', id: reviewId, isLike });
+  const queries = { albumId: ALBUM, type: 6, count: 50 };
+  const likes = [like(true), like(false)];
+  clock.advance(250);
+  await settle();
+  const refresh = call('httpGet', { path: '/review/list', queries, standard: { reviews: [reviewSchema] } });
+  for (let step = 0; step < 10; step++) {
+    clock.advance(250);
+    await settle();
+  }
+  await Promise.all([...likes, refresh]);
+  expect(phone.entities.get('review', String(reviewId))).toMatchObject({ reviewLike: { isLike: false } });
 });
 
 test('without a network, nothing is deleted and nobody invited, and the host says so', async () => {

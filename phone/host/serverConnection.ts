@@ -13,7 +13,8 @@ type WebRequest = Omit<ServerRequest, 'viewer'>;
 
 type Watcher = (body: WebRequest['body'], answer: unknown) => void;
 
-const SLOW = 1500;
+/** Milliseconds that a slow network takes to the server, and again back to the phone. */
+const SLOW = 750;
 const EVERY_PATH = '*';
 
 const wait = (clock: Clock, milliseconds: number) =>
@@ -56,11 +57,15 @@ export class ServerConnection {
     if (network === 'none') {
       throw new Error('Unable to resolve host: there is no network.');
     }
-    if (network === 'slow') {
-      await wait(this.clock, SLOW);
-    }
+    await this.travel();
     if (network === 'failing') {
       throw new Error('Request failed: the server answers 503.');
+    }
+  }
+
+  private async travel(): Promise<void> {
+    if (this.device.current.network === 'slow') {
+      await wait(this.clock, SLOW);
     }
   }
 
@@ -111,17 +116,22 @@ export class ServerConnection {
       return answer;
     };
     const reply = this.replies.get(request.path) ?? this.replies.get(path) ?? this.replies.get(EVERY_PATH);
-    // Copied, so that a replaced response cannot change the world.
-    return reply ? reply({ ...request.params, ...request.body }, async () => copy(await own())) : own();
+    const answer = await (reply
+      ? // Copied, so that a replaced response cannot change the world.
+        reply({ ...request.params, ...request.body }, async () => copy(await own()))
+      : own());
+    await this.travel();
+    return answer;
   }
 
   /** Sends a request and stores the entities in its response. Returns them with their local ids. */
   async requestEntities(request: WebRequest, template: Template, entities: EntityStore): Promise<unknown> {
     const { vid } = this.device.account;
+    const { latestAction } = entities;
     const answer = await this.request(request);
     const records = typeof answer === 'string' ? readJson(answer, request.path) : answer;
     // After a change of account, the store belongs to the next one.
-    return vid === this.device.account.vid ? entities.store(records, template) : records;
+    return vid === this.device.account.vid ? entities.storeAnswer(records, template, latestAction) : records;
   }
 }
 

@@ -16,7 +16,8 @@ import {
 } from 'src/Common/NativeModelManager/OVEntity';
 import { isDeepEqual } from 'src/Common/NativeModelManager/utils';
 import { copy, isRecord } from '../copy';
-import { relationsOf, templateFor } from './templates';
+import { idText, relationsOf, remoteIdOf, templateFor } from './templates';
+import { ViewerActions } from './viewerActions';
 
 export type Entity = Record<string, unknown>;
 
@@ -54,15 +55,8 @@ interface Reference {
  */
 const typesWithOwnIds = new Set(['review', 'comment', 'trackSketch']);
 
-/** Field that contains the server's id if the record itself does not. */
-const innerIdPlaces: Record<string, string> = { review: 'review', trackSketch: 'trackInfo' };
-
 function isReference(value: unknown): value is Reference {
   return isRecord(value) && Array.isArray(value.$entity);
-}
-
-function idText(value: unknown): string | undefined {
-  return typeof value === 'number' || (typeof value === 'string' && value !== '') ? String(value) : undefined;
 }
 
 export class EntityStore {
@@ -73,6 +67,7 @@ export class EntityStore {
   private removed: { type: string; localId: string; remoteId?: string }[] = [];
   /** Entities being read, outermost first. They stop the recursion if an entity contains itself. */
   private reading = new Set<Entry>();
+  private actions = new ViewerActions();
 
   constructor(private readonly onChange: (changes: EntityChange[]) => void) {}
 
@@ -85,6 +80,16 @@ export class EntityStore {
     this.storeAt(answer, template);
     this.report(details);
     return answer;
+  }
+
+  /** Number of the viewer's latest action. Read it before a request, for `storeAnswer`. */
+  get latestAction(): number {
+    return this.actions.latest;
+  }
+
+  /** Stores a server's answer like `store`, but undoes no action of the viewer after `latestAction`. */
+  storeAnswer<Data>(data: Data, template: Template, latestAction: number): Data {
+    return this.store(this.actions.keptIn(data, template, latestAction) as Data, template);
   }
 
   put(type: string, records: object[], details?: ChangeDetails): void {
@@ -129,9 +134,15 @@ export class EntityStore {
     return this.find(type, id)?.remoteId;
   }
 
-  /** Merges the changed fields into an entity. Returns false if it is not stored. */
+  /**
+   * Merges the changed fields into an entity. Returns false if it is not stored. With `details` the change is an
+   * action of the viewer, such as a like.
+   */
   update(type: string, id: Id, change: (entity: Entity) => Entity, details?: ChangeDetails): boolean {
     const entry = this.find(type, id);
+    if (details) {
+      this.actions.add(type, entry?.remoteId ?? String(id), change);
+    }
     const entity = this.get(type, id);
     if (!entry || !entity) {
       return false;
@@ -146,12 +157,14 @@ export class EntityStore {
     for (const id of ids) {
       const entry = this.find(type, id);
       if (!entry) {
+        this.actions.add(type, String(id), 'delete');
         continue;
       }
       const localId = entry.record._localId as string;
       this.tables.get(type)?.delete(localId);
       if (entry.remoteId !== undefined) {
         this.localIds.get(type)?.delete(entry.remoteId);
+        this.actions.add(type, entry.remoteId, 'delete');
       }
       this.removed.push({ type, localId, remoteId: entry.remoteId });
     }
@@ -183,6 +196,7 @@ export class EntityStore {
     this.tables.clear();
     this.localIds.clear();
     this.changed.clear();
+    this.actions.clear();
     this.nextId = 1;
   }
 
@@ -199,7 +213,7 @@ export class EntityStore {
     }
     const record = this.storeFields(value, relationsOf(template));
     const type = template._key;
-    const remoteId = this.remoteIdOf(value, template);
+    const remoteId = remoteIdOf(value, template);
     const localId = this.localIdFor(type, remoteId, idText(value._localId));
     if (localId === undefined) {
       return record;
@@ -217,13 +231,6 @@ export class EntityStore {
       }
     }
     return kept;
-  }
-
-  private remoteIdOf(record: Entity, template: EntityTemplate): string | undefined {
-    const own = template._idAttribute === '_localId' ? undefined : template._idAttribute;
-    const field = own ?? templateFor(template._key)._idAttribute;
-    const inner = record[innerIdPlaces[template._key] ?? ''];
-    return idText(record[field]) ?? (isRecord(inner) ? idText(inner[field]) : undefined);
   }
 
   private localIdFor(
@@ -307,7 +314,7 @@ export class EntityStore {
       const id = idText(value);
       return id === undefined ? undefined : this.find(type, id, template._idAttribute);
     }
-    const remoteId = this.remoteIdOf(value, template);
+    const remoteId = remoteIdOf(value, template);
     const localId = idText(value._localId) ?? this.localIds.get(type)?.get(remoteId ?? '');
     return this.tables.get(type)?.get(localId ?? '');
   }

@@ -313,7 +313,7 @@ test('a seek during a slow load is not lost when the listener pauses and plays o
   expect(now().elapse).toBe(4);
   await command('pause');
   await command('resume', { trackId: 't1' });
-  await pass(2);
+  await pass(1);
   expect(heard()).toContainEqual(expect.objectContaining({ command: 'seekEnd', elapse: 4 }));
   expect(now()).toMatchObject({ status: 'playing', elapse: 4 });
 });
