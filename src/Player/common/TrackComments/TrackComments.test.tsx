@@ -4,7 +4,7 @@ import { ManageType } from 'src/Core/CommentList/ManagePanel';
 import { type CommentListItem, CommentListItemType } from 'src/Core/CommentList/types';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
 import { supportedTemplates } from 'src/Core/dataSchema';
-import { act, emit, pass, renderHook, requestsTo } from 'tests/screenTest';
+import { act, emit, fail, holdRequests, pass, renderHook, requestsTo } from 'tests/screenTest';
 import { type CommentOrder, SORT_KEYS } from './commentOrder';
 import { useCommentListData } from './hooks/useCommentListData';
 import { type CommentListTemplate, mergeTemplate } from './hooks/useCommentListTemplate';
@@ -137,6 +137,24 @@ test('a list goes on paging after another has closed', async () => {
   await other.unmountAsync();
   await one.run(({ loadMore }) => loadMore(), 300);
   expect(one.reviewIds().length).toBeGreaterThan(length);
+});
+
+test('a late answer does not take away the comment that a newer one has brought', async () => {
+  const list = await open();
+  const requests = holdRequests('/review/list');
+  for (const _ of ['before the comment', 'after it']) {
+    await list.run(({ handleManageReviewToTop }) => handleManageReviewToTop(ManageType.Unpin), 400);
+  }
+  const answer = (...ids: string[]) => ({
+    reviews: ids.map((reviewId, place) => ({ reviewId, rank: 9 - place, review: { reviewId } })),
+    clearAll: 1,
+  });
+  await requests[1].answer(answer('new', 'old'));
+  await requests[0].answer(answer('old'));
+  expect(list.reviewIds()).toEqual(['new', 'old']);
+  await list.unmountAsync();
+  phone.serve('/review/list', fail);
+  expect((await open()).reviewIds()).toEqual(['new', 'old']);
 });
 
 test('the poll for a new comment gives up after eleven attempts', async () => {

@@ -57,6 +57,8 @@ export function useCommentPages(
   const [paging] = useState(() => createPaging(setLoadingMore));
   const visits = useLatestRequest();
   const visit = useRef<() => boolean>(() => false);
+  /** Numbers of the latest request for a first page, and of the one whose answer is shown. */
+  const firstPages = useRef({ requested: 0, shown: 0 }).current;
 
   function update(change: Partial<CommentPages>): void {
     latestPages.current = { ...latestPages.current, ...change };
@@ -65,6 +67,8 @@ export function useCommentPages(
 
   /** Resolves with undefined after a failure. */
   async function fetchFirstPage(storedTemplate: CommentListTemplate, isCurrent: () => boolean) {
+    firstPages.requested += 1;
+    const request = firstPages.requested;
     let usableTemplate: CommentListTemplate = {};
     let lastSortKey = 0;
     try {
@@ -90,11 +94,16 @@ export function useCommentPages(
       if (!answer || !isRecord(answer as unknown)) {
         throw new Error('The answer is no record.');
       }
+      // A later request has been answered already. This answer may lack the newest comment or pin.
+      if (isCurrent() && request < firstPages.shown) {
+        return answer;
+      }
       const newTemplate = templateOf(answer);
       const template =
         answer.clearAll === 1 ? newTemplate : mergeTemplate({ newTemplate, oldTemplate: usableTemplate });
       saveTemplate(template);
       if (isCurrent()) {
+        firstPages.shown = request;
         showFirstPage(template, answer);
       }
       return answer;
