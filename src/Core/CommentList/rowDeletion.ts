@@ -1,6 +1,6 @@
 import BridgeManager from 'src/Common/BridgeManager';
 import type { Id } from 'src/Common/hostRecords';
-import { askToDelete } from 'src/Core/utils/askToDelete';
+import { askToDelete } from 'src/Core/utils/alerts';
 
 export function deleteOpinion(type: 'review' | 'comment', id: string): void {
   BridgeManager.deleteModel({ type, id }).then(

@@ -36,7 +36,7 @@ test.each([
     phone.answer('showConfirmDialog', () => 1);
     phone.serve('/api/v1/topic/albums/create', () => answer);
     const topic = { id: 'p&1', name: '雨' };
-    await render(
+    const view = await render(
       <NativePropsProvider nativeProps={{ rnAppId: 4 }}>
         <AddToTopicItem topicTestInfo={topic} albumId="a1" />
         <AddToTopicItem topicTestInfo={topic} albumId="a1" />
@@ -54,5 +54,12 @@ test.each([
     expect(phone.calls('showTips')).toMatchObject([{ params: { type, message } }]);
     await fireEvent.press(screen.getAllByText('名称 雨')[0]);
     expect(phone.calls('navigateToURL')[0].params.url).toContain('&topicId=p%261&hideNavigationBar=1');
+
+    // The answer to a new search replaces the rows while the dialog is open.
+    await tapTwice('添加', 0);
+    await view.unmountAsync();
+    await act(() => phone.emit(choice));
+    await pass();
+    expect(phone.calls('showTips')).toHaveLength(2);
   },
 );

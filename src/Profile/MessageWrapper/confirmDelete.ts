@@ -1,7 +1,7 @@
 // Delete dialog for notifications and conversations.
 
 import type { Id } from 'src/Common/hostRecords';
-import { askToDelete } from 'src/Core/utils/askToDelete';
+import { askToDelete } from 'src/Core/utils/alerts';
 
 export const ACTION_DELETE = 'delete';
 

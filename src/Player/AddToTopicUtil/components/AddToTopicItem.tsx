@@ -1,4 +1,4 @@
-import { memo, useRef } from 'react';
+import { memo } from 'react';
 import { type TextStyle, View } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
 import LKImage from 'src/Common/components/BaseUIKit/LKImage';
@@ -6,7 +6,6 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import type { Id } from 'src/Common/hostRecords';
 import EStyleSheet from 'src/Common/styleSheet';
-import { useHostEvent } from 'src/Common/useHostEvent';
 import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useRNAppId } from 'src/Core/context/NativePropsContext';
@@ -14,17 +13,12 @@ import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { useOneAtATime } from 'src/Core/hooks/useOneAtATime';
 import { isRefused } from 'src/Core/Network/isRefused';
 import { openTopicPage } from 'src/Core/TopicCard/openTopicPage';
+import { chooseInAlert } from 'src/Core/utils/alerts';
 import { logFailure } from 'src/Core/utils/async';
 import { showError } from 'src/Core/utils/showError';
 import { toText } from 'src/Core/utils/toText';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import api, { type RelationOption, type TopicRecord } from '../api';
-
-/**
- * Options of the dialog that was opened last. Two rows can show the same topic, and so share an alert id:
- * only the row that opened the dialog reacts to it.
- */
-let latestOptions: RelationOption[] | undefined;
 
 const textOf = (error: unknown) => (error as Error | undefined)?.message ?? String(error);
 
@@ -57,8 +51,6 @@ async function confirmAndAdd(
 function AddToTopicItem({ topicTestInfo: topic, albumId }: { topicTestInfo: TopicRecord; albumId: Id }) {
   const styles = useEStyleSheetFix(sheet);
   const rnAppId = useRNAppId();
-  const options = useRef<RelationOption[]>([]);
-  const alertId = String(topic.id);
 
   const chooseRelation = useOneAtATime(async () => {
     try {
@@ -67,23 +59,20 @@ function AddToTopicItem({ topicTestInfo: topic, albumId }: { topicTestInfo: Topi
         showError('接口数据错误，请重试');
         return;
       }
-      options.current = [...withoutNulls(data.options)];
-      latestOptions = options.current;
-      const actions = latestOptions.map(({ label }, index) => ({
+      const options = withoutNulls(data.options);
+      const actions = options.map(({ label }, index) => ({
         name: label ?? '',
         style: 0 as const,
         actionId: `${index}`,
       }));
-      BridgeManager.showAlert({ title: '选择关系类型', actions, rnAppId, alertId });
+      chooseInAlert({ title: '选择关系类型', actions, rnAppId, alertId: String(topic.id) }, (actionId) =>
+        logFailure(
+          confirmAndAdd(albumId, topic, options[Number(actionId)]),
+          '[AddToTopic] confirmation failed',
+        ),
+      );
     } catch (error) {
       showError(`网络失败，请重试${textOf(error)}`);
-    }
-  });
-  const add = useOneAtATime((option: RelationOption | undefined) => confirmAndAdd(albumId, topic, option));
-
-  useHostEvent('AlertSelectionEvent', rnAppId, (event) => {
-    if (event.alertId === alertId && latestOptions === options.current) {
-      logFailure(add(options.current[Number(event.actionId)]), '[AddToTopic] confirmation failed');
     }
   });
 

@@ -1,7 +1,7 @@
 import BridgeManager from 'src/Common/BridgeManager';
 import type { Id } from 'src/Common/hostRecords';
 import type { Review } from 'src/Common/NativeModelManager/records';
-import { askToDelete } from 'src/Core/utils/askToDelete';
+import { askToDelete } from 'src/Core/utils/alerts';
 import { generateAlertId, ReviewCardAlertAction } from './alertHelper';
 
 /**

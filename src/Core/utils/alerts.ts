@@ -1,0 +1,61 @@
+// Dialogs whose answer arrives as a host event. Each has its own listener, so the answer counts even if the row
+// that asked has unmounted or shows another item by then.
+
+import BridgeManager from 'src/Common/BridgeManager';
+import { type HostEventHandler, LKRCTNativeEvent } from 'src/Common/hostEvents';
+import { isSameScreen } from 'src/Common/hostProps';
+import type { Alert, Id } from 'src/Common/hostRecords';
+
+/** The listeners of the open dialogs. Keys are the screens' `rnAppId`s. */
+const listeners = new Map<string, HostEventHandler>();
+
+function removeListener(screen: string): void {
+  const listener = listeners.get(screen);
+  if (listener) {
+    listeners.delete(screen);
+    BridgeManager.removeEventListener(LKRCTNativeEvent, listener);
+  }
+}
+
+/**
+ * Shows the alert, and calls `onChoice` at most once, with the id of the chosen action. A new alert on the same
+ * screen replaces the last one.
+ */
+export function chooseInAlert(alert: Alert, onChoice: (actionId: string | undefined) => void): void {
+  const screen = String(alert.rnAppId);
+  const listener: HostEventHandler = (event) => {
+    if (
+      event.subevent === 'AlertSelectionEvent' &&
+      event.alertId === alert.alertId &&
+      isSameScreen(event.rnAppId, alert.rnAppId)
+    ) {
+      removeListener(screen);
+      onChoice(event.actionId);
+    }
+  };
+  removeListener(screen);
+  listeners.set(screen, listener);
+  BridgeManager.addEventListener(LKRCTNativeEvent, listener);
+  BridgeManager.showAlert(alert);
+}
+
+interface DeleteDialog {
+  rnAppId: Id | undefined;
+  alertId: string;
+  /** The question. */
+  desc: string;
+  /** The buttons' ids in the alert. */
+  actionIds?: { cancel: string; delete: string };
+}
+
+/** Asks whether to delete, and calls `onDelete` at most once. */
+export function askToDelete(
+  { actionIds = { cancel: 'cancel', delete: 'delete' }, ...question }: DeleteDialog,
+  onDelete: () => void,
+): void {
+  const actions: Alert['actions'] = [
+    { name: '取 消', style: 0, actionId: actionIds.cancel },
+    { name: '删 除', style: 1, actionId: actionIds.delete },
+  ];
+  chooseInAlert({ ...question, actions }, (actionId) => actionId === actionIds.delete && onDelete());
+}
