@@ -2,6 +2,7 @@
 // that asked has unmounted or shows another item by then.
 
 import BridgeManager from 'src/Common/BridgeManager';
+import { watchAccount } from 'src/Common/hostCall';
 import { type HostEventHandler, LKRCTNativeEvent } from 'src/Common/hostEvents';
 import { isSameScreen } from 'src/Common/hostProps';
 import type { Alert, Id } from 'src/Common/hostRecords';
@@ -19,10 +20,12 @@ function removeListener(screen: string): void {
 
 /**
  * Shows the alert, and calls `onChoice` at most once, with the id of the chosen action. A new alert on the same
- * screen replaces the last one.
+ * screen replaces the last one. If another account logs in before the answer, `onChoice` is not called, because
+ * local ids mean other things in that account.
  */
 export function chooseInAlert(alert: Alert, onChoice: (actionId: string | undefined) => void): void {
   const screen = String(alert.rnAppId);
+  const isSameAccount = watchAccount();
   const listener: HostEventHandler = (event) => {
     if (
       event.subevent === 'AlertSelectionEvent' &&
@@ -30,7 +33,9 @@ export function chooseInAlert(alert: Alert, onChoice: (actionId: string | undefi
       isSameScreen(event.rnAppId, alert.rnAppId)
     ) {
       removeListener(screen);
-      onChoice(event.actionId);
+      if (isSameAccount()) {
+        onChoice(event.actionId);
+      }
     }
   };
   removeListener(screen);

@@ -1,3 +1,4 @@
+import { changeAccount } from 'src/Common/hostCall';
 import { act } from 'tests/screenTest';
 import { confirmReviewDeletion } from './reviewDeletion';
 
@@ -34,4 +35,11 @@ test('a review is deleted only after its own dialog has been confirmed', async (
   expect(phone.calls('onJSEvent')).toMatchObject([
     { params: { rnAppId: 4, moduleName: '', eventName: 'ReviewDeleteNotify', data: { trackId: 't2' } } },
   ]);
+});
+
+test('a dialog that was opened for another account deletes nothing', async () => {
+  confirmReviewDeletion(review, 4);
+  changeAccount();
+  await choose({});
+  expect(phone.calls('deleteModel')).toEqual([]);
 });
