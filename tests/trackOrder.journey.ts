@@ -49,13 +49,11 @@ journey(
     await finger.hold(rowY(1));
     await finger.move(790);
     await untilScrolledTo(page, 'end');
-    await finger.move(780);
     await finger.lift();
     // The track above the dropped one is the album's last.
     await finger.hold(812 - 34 - 78);
     await finger.move(30);
     await untilScrolledTo(page, 'top');
-    await finger.move(32);
     await finger.lift();
     await tap(page, '保存');
     await tip(page, '保存成功');

@@ -72,6 +72,8 @@ export default class DnDRecyclerListView<Entry extends object> extends PureCompo
   private currIdx = -1;
   private isDragging = false;
   private dragStartY = -1;
+  /** Centre of the floating row. */
+  private floatingY = 0;
   private scrollOffset = 0;
   private flatListHeight = -1;
   private topOffset = 0;
@@ -119,7 +121,7 @@ export default class DnDRecyclerListView<Entry extends object> extends PureCompo
   private start(y: number): void {
     this.isDragging = true;
     this.currIdx = this.yToIndex(y);
-    this.offY.setValue(y);
+    this.moveFloatingRow(y);
     Vibration.vibrate(50);
     const floatingRow = <DnDRow>{this.props.rowRenderer(-1, this.entries[this.currIdx], -1)}</DnDRow>;
     this.setState({ dragState: DragState.DRAGGING, floatingRow });
@@ -137,18 +139,23 @@ export default class DnDRecyclerListView<Entry extends object> extends PureCompo
     const top = half + (Platform.OS === 'android' ? this.props.insetTop : 0);
     const bottom = this.flatListHeight - half;
     const clamped = Math.min(bottom, Math.max(y, top));
-    this.offY.setValue(clamped);
+    this.moveFloatingRow(clamped);
     const isNearBottom = y + half > bottom;
     if (!isNearBottom && y >= top + half) {
       this.stopScrolling();
     } else if (this.scrollFrame === undefined) {
       this.moveList(isNearBottom ? SCROLL_STEP : -SCROLL_STEP);
     }
-    this.updateOrder(clamped);
+    this.updateOrder();
   }
 
-  private updateOrder(y: number): void {
-    const target = this.yToIndex(y);
+  private moveFloatingRow(y: number): void {
+    this.floatingY = y;
+    this.offY.setValue(y);
+  }
+
+  private updateOrder(): void {
+    const target = this.yToIndex(this.floatingY);
     if (target !== this.currIdx) {
       this.entries = moveEntry(this.entries, this.currIdx, target);
       this.currIdx = target;
@@ -173,6 +180,10 @@ export default class DnDRecyclerListView<Entry extends object> extends PureCompo
   private reset(): void {
     clearTimeout(this.dragConfirmTimer);
     this.stopScrolling();
+    if (this.isDragging) {
+      // The list may have scrolled since the last move of the finger.
+      this.updateOrder();
+    }
     this.isDragging = false;
     this.setState({ dragState: DragState.IDLE, floatingRow: undefined });
     if (this.currIdx < 0) {
