@@ -123,22 +123,12 @@ describe('the form', () => {
     await step(form.current.handleSubmitForm);
     expect(phone.calls('showTips').at(-1)?.params.message).toBe(message);
   });
-
-  test('a required field that is emptied during an upload stops the submission', async () => {
-    const { form } = await open(filled);
-    phone.answer('updatePictureToByrn', ({ url }) => {
-      form.current.handleFormDataChange('intro')('');
-      return { location: `https://x${url}` };
-    });
-    await step(form.current.handleSubmitForm);
-    expect([sent(), phone.calls('showTips').at(-1)?.params.message]).toEqual([[], '申请失败，请重试']);
-  });
 });
 
 test('each new code moves the focus to its field again', async () => {
   let answer = () => {};
   phone.serve('/phone/verify', () => new Promise((resolve) => (answer = () => resolve({ succ: 1 }))));
-  const options = { didAppear: true, onValidate: jest.fn(), onChangeStatus: jest.fn() };
+  const options = { didAppear: true, onValidate: jest.fn() };
   const { result } = await renderHook(() => usePhoneValidate(options));
   const focusStates: boolean[] = [];
   for (let code = 0; code < 2; code++) {

@@ -60,4 +60,4 @@ function ApplyPodcastScreen(props: HostProps & { status?: string | number }) {
   );
 }
 
-registerScreen(moduleName, ApplyPodcastScreen);
+export const ComponentContainer = registerScreen(moduleName, ApplyPodcastScreen);

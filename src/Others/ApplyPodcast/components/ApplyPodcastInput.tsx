@@ -18,6 +18,7 @@ type FieldProps = Pick<
   TextInputProps,
   | 'onChangeText'
   | 'onFocus'
+  | 'editable'
   | 'keyboardType'
   | 'placeholder'
   | 'maxLength'

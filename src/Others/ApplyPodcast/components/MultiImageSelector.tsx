@@ -28,7 +28,7 @@ export default function MultiImageSelector({
   onSelectionChange,
 }: Props) {
   const styles = useEStyleSheetFix(sheet);
-  // An upload may replace a path by a URL while the image picker is open.
+  // An upload may replace a path by a URL before the image picker has answered.
   const latest = useLatestRef(selectedImages);
 
   const selectImage = () =>

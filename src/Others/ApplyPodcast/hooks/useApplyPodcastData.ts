@@ -34,6 +34,14 @@ export function useApplyPodcastData(rnAppId: Id, status: string | number | undef
     }
   }
 
+  function handlePhoneValidateSuccess() {
+    setAlreadyValidate(true);
+    // The viewer may have gone back to the form before the answer came.
+    setApplyStatus((shown) =>
+      shown === IApplyPodcastStatus.PhoneValidate ? IApplyPodcastStatus.Reviewing : shown,
+    );
+  }
+
   return {
     applyStatus,
     applyData,
@@ -43,6 +51,6 @@ export function useApplyPodcastData(rnAppId: Id, status: string | number | undef
     fetchApplyPodcastData,
     onChangeStatus: setApplyStatus,
     onApplyDataChange: setApplyData,
-    handlePhoneValidateSuccess: () => setAlreadyValidate(true),
+    handlePhoneValidateSuccess,
   };
 }

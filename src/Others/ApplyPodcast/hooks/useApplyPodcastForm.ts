@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
 import LKStorage from 'src/Common/LKStorage';
+import { useLatestRef } from 'src/Common/useLatestRef';
 import { useOneAtATime } from 'src/Core/hooks/useOneAtATime';
 import { logFailure, useIsMounted } from 'src/Core/utils/async';
 import { showError } from 'src/Core/utils/showError';
@@ -32,9 +33,12 @@ export function useApplyPodcastForm({
   onApplyDataChange,
 }: FormOptions) {
   const [formData, setFormData] = useState(() => initialData ?? completeApplyData());
+  const [isSubmitting, setSubmitting] = useState(false);
   // Setters are also called after an upload or when a picture has been picked, and need the current form.
   const latest = useRef(formData);
   const isMounted = useIsMounted();
+  // The phone number may be validated while the form is being submitted.
+  const isValidated = useLatestRef(alreadyValidate);
 
   const form: LiveForm = {
     get: () => latest.current,
@@ -74,7 +78,9 @@ export function useApplyPodcastForm({
       const answer = await ApplyPodcastApi.updateApplyData(record);
       if (answer?.succ) {
         onApplyDataChange(record);
-        onChangeStatus(alreadyValidate ? IApplyPodcastStatus.Reviewing : IApplyPodcastStatus.PhoneValidate);
+        onChangeStatus(
+          isValidated.current ? IApplyPodcastStatus.Reviewing : IApplyPodcastStatus.PhoneValidate,
+        );
       } else {
         console.log('[ApplyPodcast] update apply failed', answer);
         showError(answer?.errmsg || FAILED);
@@ -93,20 +99,17 @@ export function useApplyPodcastForm({
     if (!isSubmitAvaliable) {
       return;
     }
+    setSubmitting(true);
     BridgeManager.showTips({ type: 'loading' });
     try {
       await uploadPictures(form);
-      // The form stays editable during the uploads, so a required field may be empty by now.
-      if (isFilledIn(form.get())) {
-        await sendUpdate(form.get());
-      } else {
-        showError(FAILED);
-      }
+      await sendUpdate(form.get());
     } catch (error) {
       console.log('[ApplyPodcast] upload images failed', error);
       showError('图片上传失败，请重试');
     }
     BridgeManager.hideTips();
+    setSubmitting(false);
   });
 
   return {
@@ -114,6 +117,7 @@ export function useApplyPodcastForm({
     handleFormDataChange,
     handleFormCertificationsChange,
     isSubmitAvaliable,
+    isSubmitting,
     handleSubmitForm,
     alreadyValidate,
   };

@@ -7,13 +7,11 @@ import { logFailure } from 'src/Core/utils/async';
 import { showError } from 'src/Core/utils/showError';
 import ApplyPodcastApi from '../api';
 import { calcRemainTime, RESEND_WAIT } from '../countdown';
-import { IApplyPodcastStatus } from '../interface';
 
 export interface PhoneOptions {
   /** Whether the screen is visible, so that a field can get the focus. */
   didAppear: boolean;
   onValidate(): void;
-  onChangeStatus(status: IApplyPodcastStatus): void;
 }
 
 const KEY = 'applyPodcast/lastVerifyCodeSendTime';
@@ -24,7 +22,7 @@ const VERIFY_FAILED = '验证失败，请重试';
 const showFailure = (error: unknown, message: string) =>
   showError(hasErrorCode(error, NUMBER_IS_BOUND) ? '该手机号码已经绑定过音频号' : message);
 
-export function usePhoneValidate({ didAppear, onValidate, onChangeStatus }: PhoneOptions) {
+export function usePhoneValidate({ didAppear, onValidate }: PhoneOptions) {
   const [phoneNumber, setPhoneNumber] = useState('');
   const [verifyCode, setVerifyCode] = useState('');
   // Time at which the last code was sent, in milliseconds. The countdown starts there.
@@ -70,7 +68,6 @@ export function usePhoneValidate({ didAppear, onValidate, onChangeStatus }: Phon
       if (answer?.succ) {
         BridgeManager.hideTips();
         onValidate();
-        onChangeStatus(IApplyPodcastStatus.Reviewing);
       } else {
         console.log('[ApplyPodcast] validate failed', answer);
         showError(answer?.errmsg || VERIFY_FAILED);

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { KeyboardAwareHandle } from 'src/Core/Components/KeyboardAwareScrollView';
 import ApplyPodcastButton from '../components/ApplyPodcastButton';
 import ApplyPodcastInput from '../components/ApplyPodcastInput';
@@ -19,7 +19,10 @@ export default function ApplyPodcastFormPage(props: PageProps & FormOptions) {
   const form = useApplyPodcastForm(props);
   const { title, intro, cover, certifications } = form.formData;
   const scrollView = useRef<KeyboardAwareHandle>(null);
+  const editable = !form.isSubmitting;
+  const locked = !editable && styles.locked;
   const longText = {
+    editable,
     multiline: true,
     maxLength: 120,
     labelWidth: LABEL_WIDTH,
@@ -28,13 +31,12 @@ export default function ApplyPodcastFormPage(props: PageProps & FormOptions) {
   };
   return (
     <PageScrollView page={props} title="开通音频号" enableOnAndroid cRef={scrollView}>
-      <CoverImageSelector
-        style={styles.cover}
-        cover={cover}
-        onCoverChange={form.handleFormDataChange('cover')}
-      />
+      <View style={[styles.cover, locked]}>
+        <CoverImageSelector cover={cover} onCoverChange={form.handleFormDataChange('cover')} />
+      </View>
       <ApplyPodcastInput
         label="音频号名称"
+        editable={editable}
         labelWidth={LABEL_WIDTH}
         maxLength={20}
         text={title}
@@ -54,6 +56,7 @@ export default function ApplyPodcastFormPage(props: PageProps & FormOptions) {
         onChangeText={form.handleFormCertificationsChange('text')}
         footerComponent={
           <MultiImageSelector
+            style={locked}
             labelWidth={LABEL_WIDTH}
             maxLength={9}
             selectedImages={certifications.images}
@@ -73,6 +76,7 @@ export default function ApplyPodcastFormPage(props: PageProps & FormOptions) {
 }
 
 const styles = StyleSheet.create({
+  locked: { pointerEvents: 'none' },
   cover: { alignSelf: 'center', marginBottom: 24 },
   field: { marginTop: 12 },
   button: { marginTop: 24 },
