@@ -95,9 +95,24 @@ journey(
     await untilIdle(page);
     expect(await page.getByTestId('ViewID_DragHandle').count()).toBeLessThanOrEqual(40);
 
+    const canDrag = () =>
+      page.evaluate(
+        (point) => document.elementFromPoint(...point)?.closest('[data-testid=ViewID_DragHandle]') != null,
+        [HANDLE_X, rowY(6)] as const,
+      );
+    await page.evaluate(() =>
+      phone.serve('/album/edit', async (_, own) => {
+        await new Promise((resolve) => addEventListener('release', resolve));
+        return own();
+      }),
+    );
     for (const _attempt of [1, 2]) {
       await tap(page, '保存');
+      await page.getByTestId('ViewID_EditorSaving').waitFor();
+      expect(await canDrag()).toBe(false);
+      await page.evaluate(() => dispatchEvent(new Event('release')));
       await tip(page, '保存失败，请重试');
+      expect(await canDrag()).toBe(true);
     }
     const updateTrackList = [
       { trackId: 't2', idx: 2 },

@@ -1,5 +1,5 @@
 import { DeviceEventEmitter, Platform, ScrollView, TextInput } from 'react-native';
-import { act, mountScreen, pass } from 'tests/screenTest';
+import { act, fireEvent, holdRequests, mountScreen, pass, screen, tap, tapAtOnce } from 'tests/screenTest';
 import { componentContainer } from '.';
 
 afterEach(() => jest.restoreAllMocks());
@@ -19,3 +19,21 @@ test.each(['ios', 'android'] as const)(
     expect(scrollTo).toHaveBeenCalledWith({ y: 150 });
   },
 );
+
+test('while a save runs nothing can be changed, and "取消" closes the page', async () => {
+  await mountScreen(componentContainer, { albumId: 'a58' });
+  const name = () => screen.getByLabelText('音频号名称');
+  await fireEvent.changeText(name(), '新名字');
+  const saves = holdRequests('/album/edit');
+  await tapAtOnce([screen.getByText('保存')]);
+  await fireEvent.changeText(name(), '更新的名字');
+  await tapAtOnce([screen.getByLabelText('更换封面')]);
+  expect([name().props.value, phone.calls('pickImages')]).toEqual(['新名字', []]);
+
+  await saves[0].answer({ succ: 0 });
+  await fireEvent.changeText(name(), '更新的名字');
+  expect(name().props.value).toBe('更新的名字');
+  await tapAtOnce([screen.getByText('保存')]);
+  await tap('取消');
+  expect(phone.calls('navigateBack')).toHaveLength(1);
+});

@@ -112,6 +112,7 @@ export default function EditPodcastInfoPage(props: CreatorScreenProps) {
           </CustomTouchable>
           <Field
             label="音频号名称"
+            editable={!form.isSaving}
             value={form.name}
             maxLength={NAME_LIMIT}
             onChangeText={form.setName}
@@ -120,6 +121,7 @@ export default function EditPodcastInfoPage(props: CreatorScreenProps) {
           <Field
             isTall
             label="音频号简介"
+            editable={!form.isSaving}
             value={form.intro}
             maxLength={INTRO_LIMIT}
             onChangeText={form.setIntro}

@@ -37,6 +37,7 @@ interface Props {
   backgroundColor: string;
   title?: string;
   titleNode?: ReactNode;
+  /** Makes the content ignore touches. Text fields also need `editable`, because one may have the focus. */
   isSaving: boolean;
   onCancel(): void;
   onSave(): void;
@@ -44,11 +45,11 @@ interface Props {
 }
 
 export default function EditorFrame(props: Props) {
-  const { statusBarHeight, navigationBarHeight, backgroundColor } = props;
+  const { statusBarHeight, navigationBarHeight, backgroundColor, isSaving } = props;
   const styles = useEStyleSheetFix(sheet);
   return (
     <View style={[styles.page, { backgroundColor }]}>
-      {props.children}
+      <View style={[styles.content, isSaving && styles.locked]}>{props.children}</View>
       <NavigationBar
         cRef={props.navRef}
         height={statusBarHeight + navigationBarHeight}
@@ -67,7 +68,7 @@ export default function EditorFrame(props: Props) {
           </CustomTouchable>
         }
       />
-      {props.isSaving && (
+      {isSaving && (
         <View style={styles.saving} testID="ViewID_EditorSaving">
           <OVActivityIndicator style={styles.indicator} />
         </View>
@@ -78,6 +79,8 @@ export default function EditorFrame(props: Props) {
 
 const sheet = EStyleSheet.create({
   page: { flex: 1 },
+  content: { flex: 1 },
+  locked: { pointerEvents: 'none' },
   cancel: { justifyContent: 'center', width: 64, height: '100%' },
   cancelText: { fontSize: 15, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.label) },
   save: {
