@@ -3,7 +3,7 @@ import { decodeReport } from 'phone/host/reports';
 import { changeAccount } from 'src/Common/hostCall';
 import type { HostEvent } from 'src/Common/hostEvents';
 import { expectError } from 'tests/expectError';
-import { emit, fireEvent, pass, render, screen, tapAtOnce, tapTwice } from 'tests/screenTest';
+import { emit, fireEvent, pass, render, screen, step, tapAtOnce, tapTwice } from 'tests/screenTest';
 import { ComponentContainer as Session } from './ChatSessionScreen';
 
 const press = async (text: string, thenWait = 0) => {
@@ -51,6 +51,19 @@ test('the conversation is fetched at each opening and again by timers, which sto
   await second.unmountAsync();
   await pass(5000);
   expect([reads(true), inputs().length, phone.calls('markChatListRead').length]).toEqual([1, 0, 2]);
+});
+
+test('messages that arrive after the page has closed stay unread', async () => {
+  const view = await open([]);
+  let answer = (_: object) => {};
+  phone.answer('getChatSession', () => new Promise((resolve) => (answer = resolve)));
+  await emit({ subevent: 'PageRefresh', type: 'chatList' });
+  phone.answer('getChatSession', null);
+  phone.clearCalls();
+  await view.unmountAsync();
+  await step(() => answer({ msgs: [message(1, { text: '在吗' })] }));
+  // Leaving the page marks what was there.
+  expect(phone.calls('markChatListRead')).toHaveLength(1);
 });
 
 test.each<[HostEvent, number]>([

@@ -8,7 +8,7 @@ import type { AppInfo, Id } from 'src/Common/hostRecords';
 import type { User } from 'src/Common/NativeModelManager/records';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import { useLatestRef } from 'src/Common/useLatestRef';
-import { useLatestRequest } from 'src/Core/utils/async';
+import { useIsMounted, useLatestRequest } from 'src/Core/utils/async';
 import { sameId } from 'src/Core/utils/ids';
 import { syncUserInfo } from './api';
 import { RECEIVE_ALBUM_SUCCEED } from './constants';
@@ -43,6 +43,7 @@ export function useTimer(delay: number | undefined, run: () => void): void {
 /** The conversation. It is kept up to date and marked as read. */
 export function useConversation(sessionVid: number, reloadDelay: number | undefined) {
   const { dispatch, getState } = useChatStore();
+  const isMounted = useIsMounted();
   const session = useChatState((state) => state.chatSessionMap[sessionVid]?.data);
   const status = useChatState((state) => state.chatSessionMap[sessionVid]?.mainLoadingStatus);
 
@@ -59,9 +60,12 @@ export function useConversation(sessionVid: number, reloadDelay: number | undefi
   const fetch = useCallback(async () => {
     await dispatch(reloadAndFetch(sessionVid));
     setEmptyStatus(getState().chatSessionMap[sessionVid]?.mainLoadingStatus ?? 'idle');
-    dispatch(markChatSessionRead(sessionVid));
+    // Messages that arrive after the page has closed have not been seen.
+    if (isMounted()) {
+      dispatch(markChatSessionRead(sessionVid));
+    }
     dispatch(reloadChatList());
-  }, [dispatch, getState, sessionVid]);
+  }, [dispatch, getState, isMounted, sessionVid]);
 
   useEffect(() => {
     fetch();
