@@ -168,6 +168,30 @@ test('the poll for a new comment gives up after eleven attempts', async () => {
   expect(requests()).toHaveLength(11);
 });
 
+test('a new comment appears once it has been sent, although the poll has ended at an older one', async () => {
+  const list = await open();
+  const answer = (...ids: string[]) => ({
+    reviews: ids.map((reviewId, place) => ({
+      reviewId,
+      _localId: reviewId,
+      rank: 9 - place,
+      review: { reviewId },
+    })),
+    clearAll: 1,
+  });
+  phone.serve('/review/list', () => answer('other'));
+  phone.clearCalls();
+  await emit({ ...CREATED, trackId: 't1008' });
+  await pass(6000);
+  expect(requests()).toHaveLength(1);
+
+  phone.serve('/review/list', () => answer('999', 'other'));
+  await emit({ ...CREATED, state: 0, trackId: 't1008' });
+  expect(list.reviewIds()).toEqual(['999', 'other']);
+  await emit({ ...CREATED, state: 0, trackId: 't1008' });
+  expect(requests()).toHaveLength(2);
+});
+
 test('the target review and fetched replies follow the host', async () => {
   const list = await open({ trackId: 't1008', targetReviewId: 'm1008-33' });
   const rowOf = (id: string) =>

@@ -128,15 +128,19 @@ export function useCommentListData(
     [scrollToTop, trackId],
   );
 
-  const showNewReview = () => {
+  const isListed = (localId: string) =>
+    latest.current.pages.template.reviews?.some((id) => sameId(id, localId)) === true;
+
+  const showNewReview = (localId: string) => {
     if ([...reviews, ...hotReviews].some(({ isDel }) => !isDel)) {
       scrollToTop();
     } else {
       list.current?.getScrollResponder()?.scrollTo({ y: BELOW_PINNED });
     }
+    const isCurrent = pages.currentVisit();
     pollForNewReview(
       async () => Boolean((await pages.refreshFirstPage())?.reviews?.length),
-      pages.currentVisit(),
+      () => isCurrent() && !isListed(localId),
     );
   };
 
@@ -155,12 +159,17 @@ export function useCommentListData(
       return;
     }
     setDebugSendingStatus((status) => ({ ...status, [_localId]: state }));
-    if (state !== SendingState.Create || !sameId(sentTo, trackId)) {
+    if (!sameId(sentTo, trackId)) {
       return;
     }
     if (type === SendingType.Review && reviewType === IReviewType.TrackComment) {
-      showNewReview();
-    } else if (type === SendingType.Comment) {
+      if (state === SendingState.Create) {
+        showNewReview(_localId);
+      } else if (state === SendingState.Success && !isListed(_localId)) {
+        // The poll may have ended before the server had the comment.
+        logFailure(pages.refreshFirstPage(), 'refreshFirstPage err');
+      }
+    } else if (type === SendingType.Comment && state === SendingState.Create) {
       logFailure(showNewReply(_localId), 'selectObjects error');
     }
   });
