@@ -5,6 +5,7 @@ import { useCachedData } from 'src/Core/hooks/useCachedData';
 import { useFollowSafeRequests } from 'src/Core/hooks/useFollowSafeRequests';
 import { useOneAtATime } from 'src/Core/hooks/useOneAtATime';
 import type { AlbumInfoAnswer } from 'src/Core/Network/CommApi';
+import { showError } from 'src/Core/utils/showError';
 import { podcastDetailApi } from '../api/api';
 import type { FansAnswer } from '../api/records';
 import { hasNobody, listedOf, withFurtherPage } from './subscribers';
@@ -51,13 +52,18 @@ export function useSubscribers(albumId: string, authorVid: Id) {
     const id = data?.albumInfo?.albumId || albumId;
     try {
       await BridgeManager.subscribeAlbum({ albumId: id, subscribe: 1 });
-      load();
-      const [album] = await BridgeManager.getModels<AlbumInfoAnswer>('albumInfo', [id]);
-      if (album) {
-        setSubscribed(Boolean(album.albumInfoExtra?.isSubscribed));
-      }
     } catch (error) {
       console.log('subscribe album error', error);
+      showError('订阅失败，请重试');
+      return;
+    }
+    load();
+    const [album] = await BridgeManager.getModels<AlbumInfoAnswer>('albumInfo', [id]).catch((error) => {
+      console.log('subscribe album error', error);
+      return [];
+    });
+    if (album) {
+      setSubscribed(Boolean(album.albumInfoExtra?.isSubscribed));
     }
   });
 
