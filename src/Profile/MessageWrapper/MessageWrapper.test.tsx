@@ -117,6 +117,14 @@ test('another account never sees the conversations of the previous one', async (
   screen.getByText('加载失败 · 重试');
 });
 
+test('the first notification of all appears on the empty page', async () => {
+  await open([], []);
+  screen.getAllByText('暂无内容');
+  phone.serve('/notifications/list', () => ({ synckey: 2, notifyMsgs: [notice(1)] }));
+  await emit({ subevent: 'PageRefresh', type: 'notifications' });
+  screen.getByText('通知1');
+});
+
 test('the next account gets neither the late notifications of the previous one nor its read mark', async () => {
   const view = await open([notice(5)], []);
   phone.serve('/notifications/list', null);

@@ -3,6 +3,7 @@ import { Provider } from 'react-redux';
 import withEmptyViewWrapper from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import { withThemeEventWrapper } from 'src/Common/components/ThemeEventWrapper';
 import { registerScreen } from 'src/Common/screens';
+import { useHostEvent } from 'src/Common/useHostEvent';
 import { ModuleName } from 'src/Core/Constant';
 import type { MessagePageProps, ThemedPageProps } from '../MessageWrapper/pageProps';
 import NotificationList from './components/NotificationList';
@@ -22,6 +23,9 @@ const ConnectedList = withThemeEventWrapper((props: ThemedPageProps) => {
   const fetch = useCallback(() => dispatch(reloadAndSync()), [dispatch]);
   const loadMore = useCallback(() => dispatch(loadMoreData()), [dispatch]);
   const deleteNotify = useCallback((notifId: number) => dispatch(deleteNotifyById(notifId)), [dispatch]);
+  // Not in the list, because that is not mounted while there are no notifications.
+  useHostEvent('PageRefresh', ({ type }) => type === 'notifications' && fetch());
+
   return (
     <ListOrEmptyView
       {...props}

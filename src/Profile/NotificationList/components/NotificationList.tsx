@@ -3,7 +3,6 @@ import type { ListRenderItem } from 'react-native';
 import { watchAccount } from 'src/Common/hostCall';
 import { readFlag, readId } from 'src/Common/hostProps';
 import { useMountEvent } from 'src/Common/screens';
-import { useHostEvent } from 'src/Common/useHostEvent';
 import { useLatestRef } from 'src/Common/useLatestRef';
 import PagedFlatList from 'src/Core/Components/PagedFlatList';
 import { ModuleName } from 'src/Core/Constant';
@@ -23,7 +22,6 @@ const moduleName = ModuleName.notificationList;
 
 interface Props extends ThemedPageProps {
   data: ListData;
-  emptyViewFetch: () => unknown;
   loadMore: () => void;
   deleteNotify: (notifId: number) => void;
 }
@@ -58,11 +56,6 @@ export default function NotificationList(props: Props) {
   const rnAppId = readId(props.rnAppId);
   useMountEvent(rnAppId, moduleName);
   useReadState(data.items, readFlag(props.isVisible));
-  useHostEvent('PageRefresh', ({ type }) => {
-    if (type === 'notifications') {
-      props.emptyViewFetch();
-    }
-  });
 
   const handleClickItem = useOpenNotification(data.items, rnAppId);
   const handleLongClickItem = useCallback(
