@@ -15,6 +15,7 @@ import {
   requestsTo,
   screen,
   screenEvents,
+  step,
   tap,
   tapAtOnce,
 } from 'tests/screenTest';
@@ -182,6 +183,18 @@ test('the follow button flips at once, and back when the host fails', async () =
   expect(reports()).toMatchObject([
     { scene: 'userProfile', itemid: 'user_profile', action: 'follow', commFieldOne: '1058' },
   ]);
+});
+
+test('"取消关注" never follows, even if the user has been unfollowed elsewhere while the dialog was open', async () => {
+  phone.answer('followFriends', () => true);
+  const user = phone.entities.get('user', 1058) as object;
+  await mountScreen(ComponentContainer, { userVid: '1058' });
+  await step(() => phone.entities.put('user', [{ ...user, vid: 1058, isFollow: 1 }]));
+  await tap(/^(已|互相)关注$/);
+  const { alertId, actions } = phone.calls('showAlert')[0].params;
+  await step(() => phone.entities.put('user', [{ ...user, vid: 1058, isFollow: 0 }]));
+  await emit({ subevent: 'AlertSelectionEvent', alertId, actionId: actions[1].actionId });
+  expect(phone.calls('followFriends').map(({ params }) => params.operType)).toEqual([2]);
 });
 
 test('a follow is kept when an earlier request is answered', async () => {

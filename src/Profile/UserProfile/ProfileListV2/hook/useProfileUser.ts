@@ -110,11 +110,11 @@ export function useProfileUser(userVid: Id, rnAppId: Id, viewer: Identity) {
     const refreshUserData = () => syncUserData().catch(() => {});
 
     /** The button changes at once, and changes back if the host refuses. */
-    async function toggleFollow(): Promise<void> {
+    async function follow(isFollow: boolean): Promise<void> {
       const before = user?.isFollow;
-      showUser(user && { ...user, isFollow: !before });
+      showUser(user && { ...user, isFollow });
       try {
-        await BridgeManager.followUser([userVid], !before);
+        await BridgeManager.followUser([userVid], isFollow);
         refreshUserData();
       } catch (error) {
         console.log('[UserProfile] followUser failed', error);
@@ -138,7 +138,7 @@ export function useProfileUser(userVid: Id, rnAppId: Id, viewer: Identity) {
           ],
         });
       } else {
-        await toggleFollow();
+        await follow(true);
       }
     }
 
@@ -148,7 +148,7 @@ export function useProfileUser(userVid: Id, rnAppId: Id, viewer: Identity) {
       loadStored,
       syncUserData,
       refreshUserData,
-      toggleFollow,
+      follow,
       clickAttentionButton,
     };
   });
@@ -170,7 +170,8 @@ export function useProfileUser(userVid: Id, rnAppId: Id, viewer: Identity) {
   useHostEvent('ProfileDidEditedNotifyEvent', ({ vid }) => sameId(vid, userVid) && readUser());
   useHostEvent('AlertSelectionEvent', rnAppId, (event) => {
     if (event.alertId === alertId && event.actionId === UNFOLLOW) {
-      actions.toggleFollow();
+      // Not a toggle: the user may have been unfollowed elsewhere while the dialog was open.
+      actions.follow(false);
     }
   });
   useBusEvent('updateAlbumInfoAfterSync', () =>
