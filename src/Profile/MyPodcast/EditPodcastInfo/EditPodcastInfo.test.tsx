@@ -37,3 +37,17 @@ test('while a save runs nothing can be changed, and "取消" closes the page', a
   await tap('取消');
   expect(phone.calls('navigateBack')).toHaveLength(1);
 });
+
+test('nothing can be changed before the album has arrived, since the answer would replace it', async () => {
+  const loads = holdRequests('/album/info');
+  await mountScreen(componentContainer, { albumId: 'a58' });
+  const name = () => screen.getByLabelText('音频号名称');
+  await fireEvent.changeText(name(), '新名字');
+  await tapAtOnce([screen.getByLabelText('更换封面')]);
+  expect([name().props.value, phone.calls('pickImages')]).toEqual(['', []]);
+
+  await loads[0].answer();
+  await fireEvent.changeText(name(), '新名字');
+  await tapAtOnce([screen.getByLabelText('更换封面')]);
+  expect([name().props.value, phone.calls('pickImages')]).toEqual(['新名字', [expect.anything()]]);
+});

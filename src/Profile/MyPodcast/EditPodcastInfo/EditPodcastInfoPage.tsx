@@ -88,6 +88,7 @@ export default function EditPodcastInfoPage(props: CreatorScreenProps) {
             accessibilityRole="button"
             accessibilityLabel="更换封面"
             style={styles.coverButton}
+            disabled={!form.canEdit}
             onPress={form.pickCover}
           >
             <AlbumCover
@@ -112,7 +113,7 @@ export default function EditPodcastInfoPage(props: CreatorScreenProps) {
           </CustomTouchable>
           <Field
             label="音频号名称"
-            editable={!form.isSaving}
+            editable={form.canEdit}
             value={form.name}
             maxLength={NAME_LIMIT}
             onChangeText={form.setName}
@@ -121,7 +122,7 @@ export default function EditPodcastInfoPage(props: CreatorScreenProps) {
           <Field
             isTall
             label="音频号简介"
-            editable={!form.isSaving}
+            editable={form.canEdit}
             value={form.intro}
             maxLength={INTRO_LIMIT}
             onChangeText={form.setIntro}

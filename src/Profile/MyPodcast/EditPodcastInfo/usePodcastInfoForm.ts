@@ -121,6 +121,8 @@ export function usePodcastInfoForm(rnAppId: Id, albumId: string | undefined) {
     albumInfo: loaded?.albumInfo,
     hasFailed,
     isSaving,
+    /** Not before the album has arrived, because it fills the fields. */
+    canEdit: Boolean(loaded) && !isSaving,
     loadPodcastInfo,
     setName: setter('name', NAME_LIMIT),
     setIntro: setter('intro', INTRO_LIMIT),
