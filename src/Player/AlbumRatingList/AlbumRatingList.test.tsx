@@ -1,4 +1,4 @@
-import { emit, pass, render, screen } from 'tests/screenTest';
+import { emit, fail, pass, render, screen } from 'tests/screenTest';
 import { ComponentContainer as RatingList } from './index';
 
 test('an album that the server does not have shows no name, and is requested once, and again after a review was deleted', async () => {
@@ -29,6 +29,18 @@ test('the card shows an own rating once that has reached the server', async () =
   await emit({ subevent: 'SendStateChange', type: 'review', state: 0, reviewType: 7, albumId: 'a169' });
   await pass(500);
   screen.getByText('我认为好听');
+});
+
+test('a failed reload does not bring back an older copy of the album', async () => {
+  phone.entities.put('albumInfo', [{ albumId: 'a169', name: '旧名' }]);
+  await render(<RatingList albumId="a169" rnAppId={4} vid={1001} width={375} height={812} />);
+  await pass();
+  screen.getByText('《雾港来信》的点评');
+  phone.serve('/album/info', fail);
+  await emit({ subevent: 'NativeModelUpdate', type: 'review', action: 'delete' });
+  await pass(500);
+  screen.getByText('《雾港来信》的点评');
+  screen.getByText('点评本专辑');
 });
 
 test('a review stays readable when its text comes as a number and its author as a record', async () => {

@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
 import type { AlbumInfo, AlbumInfoExtra } from 'src/Common/NativeModelManager/records';
 import { useLatestRequest } from 'src/Core/utils/async';
@@ -11,11 +11,13 @@ interface AlbumRecords {
 
 /**
  * The album from the host's store, then from the server. `reload` resolves with the first of the two, and
- * rejects if both fail.
+ * rejects if both fail. Once the server has answered, only the server is asked, because its answer is not kept
+ * in the host's store.
  */
 export default function useAlbumInfo(albumId: string): [AlbumRecords, () => Promise<AlbumRecords>] {
   const [album, setAlbum] = useState<AlbumRecords>({});
   const requests = useLatestRequest();
+  const isFromServer = useRef(false);
 
   const reload = useCallback(async () => {
     const isLatest = requests.begin();
@@ -26,15 +28,18 @@ export default function useAlbumInfo(albumId: string): [AlbumRecords, () => Prom
       }
       return records;
     };
-    const [stored] = await BridgeManager.getModels<AlbumRecords>('albumInfo', [albumId]).catch((error) => {
-      console.log('[RatingList] get local albumInfo failed', error);
-      return [];
-    });
+    const [stored] = isFromServer.current
+      ? []
+      : await BridgeManager.getModels<AlbumRecords>('albumInfo', [albumId]).catch((error) => {
+          console.log('[RatingList] get local albumInfo failed', error);
+          return [];
+        });
     const local = stored && update(stored);
     const remote = api.getAlbumInfo(albumId).then((answer) => {
       if (!answer) {
         throw new Error('invalid data');
       }
+      isFromServer.current = true;
       return update(answer);
     });
     remote.catch((error) => console.log('[RatingList] get remote albumInfo failed', error));
