@@ -31,6 +31,19 @@ test('the card shows an own rating once that has reached the server', async () =
   screen.getByText('我认为好听');
 });
 
+test('ratings that were opened without a network are complete once the viewer comes back with one', async () => {
+  phone.device({ network: 'none' });
+  await render(<RatingList albumId="a169" rnAppId={4} vid={1001} width={375} height={812} />);
+  await pass();
+  expect(screen.queryByText('点评本专辑')).toBeNull();
+  phone.device({ network: 'good' });
+  for (const isExposed of [false, true]) {
+    await emit({ subevent: 'ExposedPage', rnAppId: 4, isExposed });
+  }
+  screen.getByText('点评本专辑');
+  expect(screen.getAllByTestId('ViewID_AlbumReviewRow').length).toBeGreaterThan(3);
+});
+
 test('a failed reload does not bring back an older copy of the album', async () => {
   phone.entities.put('albumInfo', [{ albumId: 'a169', name: '旧名' }]);
   await render(<RatingList albumId="a169" rnAppId={4} vid={1001} width={375} height={812} />);

@@ -13,6 +13,7 @@ import StatusView from 'src/Core/Components/StatusView';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { DataLoadingState, useNetworkData } from 'src/Core/hooks/useNetworkData';
+import { useReturn } from 'src/Core/hooks/useReturn';
 import { ReportedRatingCard, ReportedReviewRow } from 'src/Player/common/components/ReportedReviews';
 import { useAfterReviewChange } from 'src/Player/common/hooks/useAfterReviewChange';
 import { type ReviewPlace, useReviewReports } from 'src/Player/common/hooks/useReviewReports';
@@ -53,6 +54,8 @@ export default function AlbumRatingList({ albumId }: { albumId: string }) {
     loadFirstPage();
   };
   useAfterReviewChange(reload);
+  const hasFailed = firstPageState === DataLoadingState.Failed;
+  useReturn(rnAppId, () => (hasFailed || !albumInfoExtra) && reload());
 
   const loadMore = () => {
     if (hasMore) {
@@ -65,7 +68,6 @@ export default function AlbumRatingList({ albumId }: { albumId: string }) {
   const barHeight = statusBarHeight + navigationBarHeight;
   const isEmpty = reviewList.length === 0;
   const isLoading = firstPageState === DataLoadingState.Loading;
-  const hasFailed = firstPageState === DataLoadingState.Failed;
   return (
     <View style={styles.page}>
       <PagedFlatList
