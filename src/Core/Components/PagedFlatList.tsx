@@ -11,6 +11,8 @@ interface PagedFlatListProps<Item> extends FlatListProps<Item> {
    * called more than once for the same rows.
    */
   onEndReached: () => unknown;
+  /** Use `PullToRefresh` instead: in a browser, a pull does not call this. */
+  onRefresh?: never;
 }
 
 /**

@@ -13,6 +13,8 @@ interface PagedSectionListProps<Item, Section> extends SectionListProps<Item, Se
   ref?: Ref<SectionList<Item, Section>>;
   /** Requests the next page. Must do nothing if there is none or one is already loading. */
   onEndReached: () => unknown;
+  /** Use `PullToRefresh` instead: in a browser, a pull does not call this. */
+  onRefresh?: never;
 }
 
 /**

@@ -3,12 +3,12 @@ import { View } from 'react-native';
 import { LayoutProvider } from 'recyclerlistview';
 import LKRecyclerListView, { type RecyclerListHandle } from 'src/Common/components/LKRecyclerListView';
 import { kSectionListItemStyleConfig } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
+import PullToRefresh from 'src/Core/Components/PullToRefresh';
 import { useDataProvider } from 'src/Core/hooks/useDataProvider';
+import type { Refresh } from 'src/Core/hooks/usePullRefresh';
 import type { StoreListSection } from 'src/Core/RecommendListSections/sections';
 import { dismissKeyboardOnDrag } from 'src/Core/utils/keyboard';
 import type { ScrollEvent } from 'src/Core/utils/sendScrollEvent';
-import PullToRefresh from 'src/Store/common/PullToRefresh';
-import type { Refresh } from 'src/Store/common/useRefresh';
 import type { RowContext, RowKind } from './rowContext';
 
 interface SectionListViewProps<Context extends RowContext> {

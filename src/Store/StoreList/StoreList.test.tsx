@@ -1,6 +1,6 @@
 import { DOUBLE_TAP_TIME } from 'src/Core/hooks/useOneAtATime';
 import { gradientColors } from 'src/Store/common/entranceColours';
-import { useAutoRefresh } from 'src/Store/common/useRefresh';
+import { useAutoRefresh } from 'src/Store/common/useAutoRefresh';
 import { ComponentContainer as Channel } from 'src/Store/StoreLiteList';
 import {
   act,

@@ -7,7 +7,7 @@ import StatusView from 'src/Core/Components/StatusView';
 import { ItemViewTypes } from 'src/Core/RecommendListSections/sections';
 import { loadThenSync } from 'src/Core/utils/createScreenStore';
 import type { ScrollEvent } from 'src/Core/utils/sendScrollEvent';
-import { useAutoRefresh } from 'src/Store/common/useRefresh';
+import { useAutoRefresh } from 'src/Store/common/useAutoRefresh';
 import type { Screen, Viewport } from 'src/Store/common/useScreen';
 import SectionListView from 'src/Store/SectionList/SectionListView';
 import { useRelatedSections } from 'src/Store/SectionList/useRelatedSections';

@@ -1,36 +1,8 @@
-// Refreshes a list. The refresh control calls `onRefresh` after a pull, and also when `isRefreshing` becomes
-// true. A refresh without a pull therefore only sets `isRefreshing`.
-
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import type { Id } from 'src/Common/hostRecords';
 import { useHostEvent } from 'src/Common/useHostEvent';
-import { useLatestRef } from 'src/Common/useLatestRef';
 import { AppTab } from 'src/Core/Constant';
-
-export interface Refresh {
-  isRefreshing: boolean;
-  onRefresh: () => void;
-}
-
-/** `run` loads the data. Until its promise settles, the spinner is shown and a second refresh is ignored. */
-export function usePullRefresh(run: () => Promise<unknown>) {
-  const [isRefreshing, setIsRefreshing] = useState(false);
-  const isRunning = useRef(false);
-  const latest = useLatestRef(run);
-  const onRefresh = useCallback(() => {
-    if (isRunning.current) {
-      return;
-    }
-    isRunning.current = true;
-    setIsRefreshing(true);
-    const end = () => {
-      isRunning.current = false;
-      setIsRefreshing(false);
-    };
-    latest.current().then(end, end);
-  }, []);
-  return { isRefreshing, onRefresh, setIsRefreshing };
-}
+import { type Refresh, usePullRefresh } from 'src/Core/hooks/usePullRefresh';
 
 const HOUR = 3_600_000;
 /** Milliseconds that the animated scroll to the top takes. The spinner is shown after it. */
