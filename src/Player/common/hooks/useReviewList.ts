@@ -151,17 +151,18 @@ function createLoaders(
   }
 
   async function loadStored(): Promise<void> {
+    let ids: string[];
     try {
-      const ids = await readStoredIds(variant.localIdKey(albumId));
-      if (ids.length === 0) {
-        return await refreshFromStoredRank();
-      }
-      showStored({ reviewLocalIdList: ids });
+      ids = await readStoredIds(variant.localIdKey(albumId));
     } catch (error) {
       console.log('[AlbumDetail] get local AlbumReviewList failed', error);
       change(() => ({ reviewCount: 0 }));
       throw error;
     }
+    if (ids.length === 0) {
+      return refreshFromStoredRank();
+    }
+    showStored({ reviewLocalIdList: ids });
     if (!isPreview) {
       ignoreUnhandled(refreshFromStoredRank());
     } else if (variant.hasMoreKey) {

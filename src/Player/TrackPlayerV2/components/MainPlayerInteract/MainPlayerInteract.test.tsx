@@ -2,7 +2,8 @@ import { NativeModelProvider } from 'src/Common/NativeModelManager';
 import { InitialPropsProvider } from 'src/Core/context/InitialPropsContext';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
 import { supportedTemplates } from 'src/Core/dataSchema';
-import { fireEvent, pass, render, screen } from 'tests/screenTest';
+import { expectError } from 'tests/expectError';
+import { fail, fireEvent, pass, render, screen } from 'tests/screenTest';
 import MainPlayerInteract from '.';
 import type { MainPlayerInteractProps } from './props';
 import { ratingSummary } from './rating';
@@ -127,6 +128,37 @@ test.each([
     expect(phone.calls('osslog')).toHaveLength(times);
   },
 );
+
+test('the open comment panel stays until the next track has come; until then it cannot be opened', async () => {
+  const change = await show({ trackInfoExtra: { reviewCount: 3 } });
+  await press('评论');
+  await change({ trackInfo: undefined, trackInfoExtra: undefined });
+  await pass(1000);
+  await fireEvent(screen.getByText('评论 '), 'requestClose');
+  await press('评论');
+  expect(panel()).toBeNull();
+  await change({ trackInfo: { trackId: 't2', albumId: 'a1' } });
+  await press('评论');
+  expect(panel()).not.toBeNull();
+});
+
+test('the panel of ratings loads once, and offers the retry, if the page after ratings without a text fails and nothing can be stored', async () => {
+  const asked: string[] = [];
+  expectError(/keep AlbumReviewList failed/);
+  phone.answer('setItem', fail);
+  phone.serve('/review/list', ({ lastRank }) => {
+    asked.push(lastRank);
+    const reviews = [{ reviewId: 'r90', albumRatingRank: 90, review: { content: { text: '' } } }];
+    return lastRank === '0'
+      ? { reviews, synckey: 5, hasMore: asked.length < 9 }
+      : new Promise((_, reject) => setTimeout(reject, 50, new Error('no network')));
+  });
+  await show({ albumInfoExtra: {} });
+  await press('打分');
+  await pass(1000);
+  expect(asked).toEqual(['0', '90']);
+  screen.getByText('加载失败 · 重试');
+});
 
 test.each([
   [{ good: 10, score: 20 }, 'good', ''],

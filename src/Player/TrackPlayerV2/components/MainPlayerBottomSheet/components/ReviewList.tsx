@@ -158,11 +158,10 @@ export default function ReviewList({ albumInfo, albumInfoExtra }: ReviewListProp
   };
 
   const footer = () => {
-    if (loadingState === DataLoadingState.Loading || hasMore) {
-      return <LoadMoreFooterView />;
+    if (loadingState === DataLoadingState.Failed && reviewList.length === 0) {
+      return <StatusView isInline status="fail" onRetry={load} />;
     }
-    const hasFailed = loadingState === DataLoadingState.Failed && reviewList.length === 0;
-    return hasFailed ? <StatusView isInline status="fail" onRetry={load} /> : null;
+    return loadingState === DataLoadingState.Loading || hasMore ? <LoadMoreFooterView /> : null;
   };
   return (
     <LKRecyclerListView<Row>

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
@@ -50,8 +50,15 @@ export default function PlayerCommentButton(props: PlayerCommentButtonProps) {
     [hasPanel, later],
   );
 
+  // Until the next track has come, an open panel keeps the comments of the last one.
+  const [lastProps, setLastProps] = useState(props);
+  if (hasPanel && lastProps !== props) {
+    setLastProps(props);
+  }
+  const panel = hasPanel ? props : lastProps;
+
   const open = () => {
-    if (!sheet.current) {
+    if (!hasPanel || !sheet.current) {
       return;
     }
     opensForTarget.current = false;
@@ -88,12 +95,12 @@ export default function PlayerCommentButton(props: PlayerCommentButtonProps) {
           </LKText>
         )}
       </CustomTouchable>
-      {albumInfo && trackInfo && (
+      {panel.albumInfo && panel.trackInfo && (
         <CommentListModal
           ref={sheet}
-          albumInfo={albumInfo}
-          trackInfo={trackInfo}
-          trackInfoExtra={trackInfoExtra}
+          albumInfo={panel.albumInfo}
+          trackInfo={panel.trackInfo}
+          trackInfoExtra={panel.trackInfoExtra}
           targetReviewId={targetReviewId}
           targetCommentId={targetCommentId}
         />
