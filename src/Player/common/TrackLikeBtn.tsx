@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import {
   type ImageStyle,
   type StyleProp,
@@ -9,6 +10,7 @@ import {
 import BridgeManager from 'src/Common/BridgeManager';
 import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import type { TrackInfoExtra } from 'src/Common/NativeModelManager/records';
+import { useLatestRef } from 'src/Common/useLatestRef';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import BounceLikeButtom, { type BounceLikeButtomProps } from 'src/Core/Components/BounceLikeButtom';
 import { logFailure } from 'src/Core/utils/async';
@@ -34,13 +36,15 @@ export default function TrackLikeBtn(props: TrackLikeBtnProps) {
   const { trackInfoExtra, trackId, onChange, style, textStyle, iconStyle } = props;
   const { color, activeColor, hitSlop, accessibilityProps } = props;
 
+  // After a failed like the host changes the track's record back. Without a record, the button starts anew.
+  const latestExtra = useLatestRef(trackInfoExtra);
+  const [failures, setFailures] = useState(0);
   const like = (isLike: boolean) => {
     if (trackId) {
       onChange?.(isLike);
-      logFailure(
-        BridgeManager.likeModel({ type: 'trackInfo', id: trackId, isLike }),
-        '[TrackLikeBtn] like failed',
-      );
+      const sending = BridgeManager.likeModel({ type: 'trackInfo', id: trackId, isLike });
+      logFailure(sending, '[TrackLikeBtn] like failed');
+      sending.catch(() => !latestExtra.current && setFailures((count) => count + 1));
     }
   };
 
@@ -68,7 +72,7 @@ export default function TrackLikeBtn(props: TrackLikeBtnProps) {
       <BounceLikeButtom
         // Without the key, the viewer's like would stay for the next track if that has the same number of
         // likes.
-        key={trackId}
+        key={`${trackId} ${failures}`}
         isLike={trackInfoExtra?.isLike}
         likeCount={trackInfoExtra?.likeCount}
         renderLikeComponent={renderLike}

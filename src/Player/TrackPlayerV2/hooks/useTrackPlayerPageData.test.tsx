@@ -3,6 +3,7 @@ import type { HostEvent } from 'src/Common/hostEvents';
 import { type PlayItem, PlayListType, PlayStatus } from 'src/Common/Interface/iPlayer';
 import { NativeModelProvider } from 'src/Common/NativeModelManager';
 import { supportedTemplates } from 'src/Core/dataSchema';
+import { expectError } from 'tests/expectError';
 import { act, emit, pass, renderHook, waitFor } from 'tests/screenTest';
 import { type TrackPlayerProps, useTrackPlayerPageData } from './useTrackPlayerPageData';
 
@@ -159,6 +160,23 @@ describe('without a network, the page that has moved on', () => {
     await emit(event);
     await settled();
     expect([data().status, data().trackInfo?.trackId]).toEqual(['idle', 't1002']);
+  });
+
+  test.each(signsOfLife)('shows what the host knows, and loads the counts when it %s', async (_, event) => {
+    expectError(/report browse failed/);
+    phone.entities.put('trackInfo', [{ trackId: 't1002', albumId: 'a1' }]);
+    phone.entities.put('albumInfo', [{ albumId: 'a1' }]);
+    phone.device({ network: 'none' });
+    const { data, settled } = await open({ albumId: 'a1', trackId: 't1002' });
+    await settled();
+    expect([data().status, data().trackInfo?.trackId]).toEqual(['idle', 't1002']);
+
+    phone.device({ network: 'good' });
+    const now = Date.now();
+    jest.spyOn(Date, 'now').mockReturnValue(now + 5000);
+    await emit(event);
+    await settled();
+    expect(data().trackInfoExtra?.likeCount).toBeGreaterThan(0);
   });
 });
 

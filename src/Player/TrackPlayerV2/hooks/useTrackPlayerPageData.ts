@@ -76,17 +76,21 @@ function useCloseWhenDeleted(trackId: string, rnAppId: Id | undefined): void {
   useCloseWhen(deletedId === trackId, rnAppId);
 }
 
-/** Repeats a failed load when the track is played and when the viewer returns to the page. */
+/**
+ * Repeats a failed load when the track is played and when the viewer returns to the page. The page may already
+ * show the host's copy of the track, without its counts. Then the load does not start playback.
+ */
 function useReloadAfterFailure(
-  hasFailed: boolean,
+  { status, reload, retry }: Loading,
+  isShown: boolean,
   trackId: string,
   rnAppId: Id | undefined,
-  loading: Loading,
 ) {
-  const { reload, retry } = loading;
+  const hasFailed = status === 'fail';
+  const loadAgain = isShown ? reload : retry;
   useHostEvent('PlayerStatusToRN', (player) => hasFailed && player.trackId === trackId && reload());
-  useHostEvent('ExposedPage', rnAppId, ({ isExposed }) => hasFailed && isExposed && retry());
-  useHostEvent('DidBecomeActive', () => hasFailed && retry());
+  useHostEvent('ExposedPage', rnAppId, ({ isExposed }) => hasFailed && isExposed && loadAgain());
+  useHostEvent('DidBecomeActive', () => hasFailed && loadAgain());
 }
 
 /**
@@ -156,8 +160,9 @@ export function useTrackPlayerPageData(props: TrackPlayerProps): TrackPlayerPage
   const initialProgress = progressOf(trackId);
   const emptyViewEmptyTitle = emptyTitle(shown, isDeleted);
   const isPaid = usePaidTracks(albumId).includes(trackId);
-  const status = hasArrived && shown.albumInfo ? 'idle' : loading.status;
-  useReloadAfterFailure(status === 'fail', trackId, rnAppId, loading);
+  const isShown = hasArrived && Boolean(shown.albumInfo);
+  const status = isShown ? 'idle' : loading.status;
+  useReloadAfterFailure(loading, isShown, trackId, rnAppId);
   return useMemo(
     () => ({
       ...shown,

@@ -3,7 +3,7 @@ import { InitialPropsProvider } from 'src/Core/context/InitialPropsContext';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
 import { supportedTemplates } from 'src/Core/dataSchema';
 import { expectError } from 'tests/expectError';
-import { fail, fireEvent, pass, render, screen } from 'tests/screenTest';
+import { fail, fireEvent, pass, render, screen, step } from 'tests/screenTest';
 import MainPlayerInteract from '.';
 import type { MainPlayerInteractProps } from './props';
 import { ratingSummary } from './rating';
@@ -65,6 +65,20 @@ test('a like stays with its track', async () => {
   screen.getByText('8');
   await change({ trackInfo: { trackId: 't2', albumId: 'a1' }, trackInfoExtra: { likeCount: 7 } });
   screen.getByText('7');
+});
+
+test('a failed like is taken back, although the host has no figures of the track yet', async () => {
+  expectError(/like failed/);
+  let refuse = () => {};
+  phone.answer(
+    'likeModel',
+    () => new Promise((_, reject) => (refuse = () => reject(new Error('no network')))),
+  );
+  await show();
+  await press('点赞');
+  screen.getByText('1');
+  await step(() => refuse());
+  expect(screen.queryByText('1')).toBeNull();
 });
 
 test('a track that has not loaded cannot be liked', async () => {
