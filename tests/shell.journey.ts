@@ -121,6 +121,30 @@ journey('the answer to a question reaches the screen that asked', '?empty=1', as
 });
 
 journey(
+  'an open input closes when another account logs in, and keeps its text for its author',
+  '?screen=RNPlayerAlbumDetail',
+  async ({ page }) => {
+    const field = page.locator('dialog textarea');
+    const rate = () =>
+      page.evaluate(() =>
+        (orviaHost as unknown as Glass).modules.LKRCTNavigator.navigateToURL(
+          'orvia://editRatingReview?albumId=a1&ratingLevel=2',
+        ),
+      );
+    await rate();
+    await field.fill('只听了一半');
+    await device(page, { account: 'podcaster' });
+    await field.waitFor({ state: 'detached' });
+    await rate();
+    expect(await field.inputValue()).toBe('');
+    await device(page, { account: 'listener' });
+    await field.waitFor({ state: 'detached' });
+    await rate();
+    expect(await field.inputValue()).toBe('只听了一半');
+  },
+);
+
+journey(
   'the workshop keeps the chosen screen and settings, and decodes telemetry',
   '',
   async ({ page }) => {

@@ -72,10 +72,20 @@ export class Composer {
     await this.deps.promptForText({
       subject: `rating/${albumId}`,
       hint: '说说你的理由（选填）',
+      text: this.earlierRating(albumId),
       mayBeEmpty: true,
       send: (text) =>
         this.review({ albumId, reviewType: ALBUM_RATING }, text, SCORES[ratingLevel ?? ''] ?? SCORES[1]),
     });
+  }
+
+  /** Returns the text of the viewer's current rating, which the new one replaces. */
+  private earlierRating(albumId: string): string | undefined {
+    const { server, viewer } = this.deps;
+    const [reviewId] = server.world.ratingsBy(viewer(), albumId);
+    const rating =
+      reviewId && (server.world.entity('review', reviewId, viewer()) as { review: Entity }).review;
+    return rating ? (rating.content as { text?: string }).text : undefined;
   }
 
   /** Returns the author of the comment or review that is replied to. */
@@ -170,8 +180,9 @@ export class Composer {
     about: Entity,
     deliver: () => Entity,
   ): Promise<boolean> {
-    const { entities, connection, channel, surface } = this.deps;
+    const { entities, connection, channel, surface, viewer } = this.deps;
     const { _localId } = record;
+    const writer = viewer();
     const sendState = (state: number) =>
       channel.send({ subevent: 'SendStateChange', type, _localId, state, ...about });
     entities.put(type, [record]);
@@ -184,6 +195,10 @@ export class Composer {
       return true;
     } catch (error) {
       console.warn('[phone] What was written could not be sent.', error);
+      if (viewer() !== writer) {
+        // The next account's store may have another text under this local id.
+        return false;
+      }
       sendState(FAILED);
       // Rows do not show a sending state, so a text that stayed in the list would look sent.
       entities.remove(type, [_localId]);

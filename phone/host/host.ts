@@ -393,6 +393,7 @@ export class Host {
 
   private sendAccount(vidBefore: number, wasGuest: boolean): void {
     if (this.device.account.vid !== vidBefore) {
+      this.surface.cancelTextPrompt?.();
       this.personal.entities.change(vidBefore);
       this.changePlayer(vidBefore, wasGuest);
       this.channel.emit({ subevent: 'Logout' });

@@ -106,9 +106,15 @@ test('a comment shows at once, is sent, and stands under its review from then on
 });
 
 test.each([
-  ['a comment', 'ShowInputLayout', { reviewType: 3, albumId: ALBUM, trackId: 't1008' }],
-  ['a rating', 'navigateToURL', { url: `orvia://editRatingReview?albumId=${ALBUM}&ratingLevel=1` }],
-])('%s that cannot be sent leaves the list, and its text is offered again', async (_, method, data) => {
+  ['a comment', 'ShowInputLayout', { reviewType: 3, albumId: ALBUM, trackId: 't1008' }, ''],
+  // The input for a new rating contains the text of the earlier one, which it replaces.
+  [
+    'a rating',
+    'navigateToURL',
+    { url: `orvia://editRatingReview?albumId=${ALBUM}&ratingLevel=1` },
+    '听了三遍',
+  ],
+])('%s that cannot be sent leaves the list, and its text is offered again', async (_, method, data, last) => {
   const { phone, call, sendScreenEvent, settle, states, events, offered } = await start();
   const write = () =>
     method === 'navigateToURL' ? call(method, data).then(settle) : sendScreenEvent(method, data);
@@ -120,7 +126,7 @@ test.each([
   phone.device({ network: 'good' });
   await write();
   await write();
-  expect(offered).toEqual(['', '听了三遍', '']);
+  expect(offered).toEqual(['', '听了三遍', last]);
 });
 
 test('cancelling the input sends nothing, and the text is offered again', async () => {
@@ -131,6 +137,23 @@ test('cancelling the input sends nothing, and the text is offered again', async 
   await sendScreenEvent('ShowInputLayout', { reviewType: 3, albumId: ALBUM, trackId: 't1008' });
   expect(states()).toEqual([]);
   expect(offered).toEqual(['', '', '写到一半']);
+});
+
+test('a text that another account’s login stops changes nothing in the store of that account', async () => {
+  const { phone, sendScreenEvent, events, settle, clock, tips, offered } = await start();
+  phone.device({ network: 'slow' });
+  const target = { reviewType: 3, albumId: ALBUM, trackId: 't1008' };
+  await sendScreenEvent('ShowInputLayout', target);
+  const { _localId } = events.find(({ state }) => state === 2) as Entity;
+  phone.device({ account: 'podcaster' });
+  phone.entities.put('review', [{ _localId, reviewId: 'r9' }]);
+  clock.advance(1000);
+  await settle();
+  expect(phone.entities.get('review', 'r9')).toMatchObject({ _localId });
+  expect(tips).toEqual([]);
+  phone.device({ account: 'listener' });
+  await sendScreenEvent('ShowInputLayout', target);
+  expect(offered).toEqual(['', '听了三遍']);
 });
 
 test('a like that cannot be sent shows first, and is then undone with a message', async () => {

@@ -112,6 +112,8 @@ export interface HostSurface {
     text?: string;
     saveDraft?(text: string): void;
   }): Promise<string | undefined>;
+  /** Cancels the text input, if one is open. */
+  cancelTextPrompt?(): void;
   preview(pictures: PicturePreview): void;
   /** Resolves when the screens have rendered all changes sent so far, and their effects have run. */
   afterRender?(): Promise<void>;

@@ -14,6 +14,8 @@ interface TextPrompt {
   /** Key of what the text is about. */
   subject: string;
   hint: string;
+  /** Text that the input contains if there is no draft. */
+  text?: string;
   mayBeEmpty?: boolean;
   /** Resolves to true if the text has been sent. */
   send(text: string): Promise<boolean>;
@@ -22,10 +24,11 @@ interface TextPrompt {
 export type PromptForText = (prompt: TextPrompt) => Promise<void>;
 
 export function createTextPrompt({ surface, server, viewer }: Dependencies): PromptForText {
-  return async ({ subject, hint, mayBeEmpty, send }) => {
+  return async ({ subject, hint, text: initial = '', mayBeEmpty, send }) => {
     const writer = viewer();
     const saveDraft = (text: string) => server.world.keepDraft(writer, subject, text);
-    const text = await surface.promptText({ hint, text: server.world.draft(writer, subject), saveDraft });
+    const offered = server.world.draft(writer, subject) || initial;
+    const text = await surface.promptText({ hint, text: offered, saveDraft });
     if (text === undefined) {
       return;
     }

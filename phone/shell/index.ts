@@ -12,7 +12,7 @@ import { Layers } from './layers';
 import { drawLyrics } from './lyricsPage';
 import { MINI_PLAYER_HEIGHT, MiniPlayer } from './miniPlayer';
 import { isMoving } from './motion';
-import { ask, openTextPrompt } from './questions';
+import { ask, cancelTextPrompt, openTextPrompt } from './questions';
 import { StatusBar } from './statusBar';
 import { TabBar } from './tabBar';
 import { notify, Tips } from './tips';
@@ -149,6 +149,7 @@ export class Shell implements HostSurface {
   notify = notify;
   ask = ask;
   promptText = openTextPrompt;
+  cancelTextPrompt = cancelTextPrompt;
   preview: HostSurface['preview'] = (pictures) =>
     preview(pictures, (message) => this.showTip({ type: 'error', message }));
 

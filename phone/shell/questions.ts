@@ -76,6 +76,9 @@ export function ask({ title, text, address, choices, dismissId }: Question): Pro
   });
 }
 
+export const cancelTextPrompt = () =>
+  void document.querySelector('dialog.writing')?.dispatchEvent(new Event('cancel'));
+
 export const openTextPrompt: HostSurface['promptText'] = ({ hint, text = '', saveDraft }) => {
   return new Promise((resolve) => {
     let close = async () => {};
