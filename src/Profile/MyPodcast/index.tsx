@@ -18,7 +18,7 @@ const Page = withEmptyViewWrapper(MyPodcastList);
 function MyPodcastContainer({ rnAppId, darkMode, height, insetTop, insetBottom }: CreatorScreenProps) {
   const { data, status, hasMore, isLoadingMore, load, loadMore, refreshQuietly } = usePodcastHome('time');
   useMountEvent(readId(rnAppId), moduleName);
-  useReturn(readId(rnAppId), refreshQuietly);
+  useReturn(readId(rnAppId), { status, load, refresh: refreshQuietly });
 
   return (
     <Page

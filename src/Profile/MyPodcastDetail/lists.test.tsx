@@ -268,7 +268,7 @@ describe('comments', () => {
     expect(asked()).toHaveLength(3);
   });
 
-  test('a refresh loads everything after a failed load, and leaves an empty list alone if it fails itself', async () => {
+  test('a repeated load brings everything, and a refresh leaves an empty list alone if it fails', async () => {
     const fail = () => Promise.reject(new Error('down'));
     phone.serve('*', fail);
     phone.entities.remove('albumInfo', ['a58']);
@@ -276,7 +276,7 @@ describe('comments', () => {
     expect(list.current.status).toBe('fail');
     phone.serve('*', null);
     phone.serve('/review/list', () => ({ reviews: [] }));
-    await step(list.current.refresh);
+    await step(list.current.load);
     expect(list.current).toMatchObject({ status: 'idle', isEmpty: true, albumName: '睡前十分钟' });
     phone.serve('/review/list', fail);
     await step(list.current.refresh);

@@ -3,6 +3,7 @@ import { expectError } from 'tests/expectError';
 import {
   act,
   emit,
+  expose,
   holdBack,
   links,
   mountScreen,
@@ -112,6 +113,13 @@ test('the follow card unfollows without a question, shows a failure, and updates
   await tap('静音');
   await tap('关注TA的');
   expect([screenEvents('OnProfilePanelActionClick'), links()]).toEqual([[{ actionId: 1 }], []]);
+});
+
+test('the follow card without a user stays empty when the viewer comes back', async () => {
+  await mountScreen(FollowCard);
+  await expose();
+  await expose();
+  expect([missing(['加载失败 · 重试']), requestsTo('/profile/user')]).toEqual([['加载失败 · 重试'], []]);
 });
 
 test('an answer from before an unfollow undoes neither it nor the newer statistics on the follow card', async () => {

@@ -20,7 +20,7 @@ export function useAlbumDetailPageData({ albumId }: { albumId: string }) {
   useEffect(load, [load]);
   // An album that the host knows is shown without a retry button, but with counts of 0 and without reviews.
   const hasRequestFailed = loadingStatus === DataLoadingState.Failed;
-  useReturn(useRNAppId(), () => hasRequestFailed && load());
+  useReturn(useRNAppId(), { status: hasRequestFailed ? 'fail' : 'idle', load });
   // A new or deleted review changes the album's score.
   useAfterReviewChange(fetchAlbumInfo);
 

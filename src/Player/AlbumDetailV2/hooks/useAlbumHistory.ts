@@ -28,6 +28,6 @@ export function useAlbumHistory(albumInfo: AlbumInfo): AlbumListenHistory | unde
     );
   }, [albumInfo, requests]);
   useEffect(load, [load]);
-  useReturn(useRNAppId(), load);
+  useReturn(useRNAppId(), { refresh: load });
   return history;
 }

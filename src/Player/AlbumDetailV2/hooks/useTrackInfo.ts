@@ -27,6 +27,6 @@ export function useTrackInfo(trackId: string | undefined): TrackInfo | undefined
       request();
     }
   }, [trackId, isLoading, isKnown]);
-  useReturn(useRNAppId(), request);
+  useReturn(useRNAppId(), { refresh: request });
   return trackInfo ?? undefined;
 }

@@ -55,7 +55,7 @@ export default function AlbumRatingList({ albumId }: { albumId: string }) {
   };
   useAfterReviewChange(reload);
   const hasFailed = firstPageState === DataLoadingState.Failed;
-  useReturn(rnAppId, () => (hasFailed || !albumInfoExtra) && reload());
+  useReturn(rnAppId, { status: hasFailed || !albumInfoExtra ? 'fail' : 'idle', load: reload });
 
   const loadMore = () => {
     if (hasMore) {

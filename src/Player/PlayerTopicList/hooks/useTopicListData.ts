@@ -185,7 +185,11 @@ export function useTopicListData({ rnAppId, vid, albumId, playingTrackId, playSt
       void refreshFirstPage();
     }
   });
-  useReturn(rnAppId, refreshRooms);
+  useReturn(rnAppId, {
+    status: state.emptyViewLoadingStatus,
+    load: loadTopicListData,
+    refresh: refreshRooms,
+  });
   useHostEvent('UpdateCurrentPlayingAlbum', ({ albumData, trackData, playStatus: status }) => {
     if (sameId(albumData?.albumInfo?.albumId, albumId)) {
       const hasTrack = trackData && Object.keys(trackData).length > 0;

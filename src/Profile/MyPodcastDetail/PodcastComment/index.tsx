@@ -25,7 +25,7 @@ function PodcastComment({ screen }: { screen: CreatorScreenProps }) {
   const { albumId = '', darkMode, width } = screen;
   const vid = readId(screen.vid);
   const comments = useComments(albumId, vid);
-  useReturn(readId(screen.rnAppId), comments.refresh);
+  useReturn(readId(screen.rnAppId), comments);
 
   useEffect(() => EventBus.emit('updateLikeListUnreadCount', {}), []);
 

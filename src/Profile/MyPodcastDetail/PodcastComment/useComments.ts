@@ -184,8 +184,8 @@ export function useComments(albumId: string, vid: Id) {
     totalCount,
     albumName,
     load,
-    /** For a viewer who returns to the screen. Shows a spinner or a failure only if nothing has been loaded yet. */
-    refresh: () => void (status === 'fail' ? load() : readAtStart().then(sync)),
+    /** For a viewer who returns to the screen. Shows a failure only if nothing has been loaded yet. */
+    refresh: () => readAtStart().then(sync),
     loadMore: () => hasMore && loadNextPage(withoutDeleted(listed).at(-1)?.rank),
   };
 }

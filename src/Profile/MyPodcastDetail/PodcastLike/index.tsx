@@ -23,7 +23,7 @@ function PodcastLike(screen: CreatorScreenProps) {
   const { albumId = '', darkMode, width } = screen;
   useMountEvent(readId(screen.rnAppId), moduleName);
   const likes = useLikes(albumId, readId(screen.vid));
-  useReturn(readId(screen.rnAppId), likes.refreshQuietly);
+  useReturn(readId(screen.rnAppId), { ...likes, refresh: likes.refreshQuietly });
 
   // Makes other screens reload their count of new likes after each change here. Scrolling does not render, so
   // it does not count as a change.

@@ -25,7 +25,7 @@ interface Props extends HeaderProps {
 }
 
 /** The user from the host's store, and their statistics: first the stored ones, then the server's. */
-function useShownUser(userVid: Id) {
+function useShownUser(userVid: Id, rnAppId: Id) {
   const [ids, setIds] = useState<string[]>([]);
   const [userInfoExtra, setExtra] = useState<UserInfoExtra>();
   const [userStatus, setStatus] = useState<LoadingStatus>('idle');
@@ -74,12 +74,13 @@ function useShownUser(userVid: Id) {
     setStatus('loading');
     syncUser();
   }
+  useReturn(rnAppId, { status: userStatus, load: onRetryUser, refresh: () => userVid && syncUser() });
 
   return { shown: { userInfo: userInfo ?? undefined, userInfoExtra, userStatus, onRetryUser }, syncUser };
 }
 
 export default function ProfileAttentionView({ userVid, rnAppId, insetBottom, ...header }: Props) {
-  const { shown, syncUser } = useShownUser(userVid);
+  const { shown, syncUser } = useShownUser(userVid, rnAppId);
   const { userInfo } = shown;
   const [actions, setActions] = useState(header.actions);
 
@@ -88,8 +89,6 @@ export default function ProfileAttentionView({ userVid, rnAppId, insetBottom, ..
       setActions(event.actions as ProfilePanelAction[]);
     }
   });
-
-  useReturn(rnAppId, syncUser);
 
   /** The button does not change on tap, but once the host has reported the new state. */
   const clickAttentionButton = useOneAtATime(async () => {

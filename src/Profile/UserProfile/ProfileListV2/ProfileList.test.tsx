@@ -4,6 +4,8 @@ import { supportedTemplates } from 'src/Core/dataSchema';
 import {
   act,
   emit,
+  expose,
+  fail,
   fireEvent,
   holdBack,
   links,
@@ -153,6 +155,19 @@ test('the page loads once; after a failure it loads once more, and then waits fo
   await pass(5000);
   expect(screen.getByText('加载失败 · 重试')).toBeTruthy();
   expect(requestsTo('/profile/user')).toHaveLength(2);
+});
+
+test.each([
+  ['nothing', '*'],
+  ['no entries', UNION],
+])('a page on which %s could be loaded is complete when the viewer comes back', async (_, path) => {
+  phone.serve(path, fail);
+  await mountScreen(ComponentContainer, { userVid: '1020' });
+  await expose();
+  phone.serve(path, null);
+  await expose(false);
+  await expose();
+  expect(screen.queryAllByTestId(/^ViewID_ProfileTimelineCard/).length).toBeGreaterThan(0);
 });
 
 test.each([

@@ -74,7 +74,7 @@ export default function DiscoverList(props: HostProps) {
     sendHeaderAppearance(rnAppId, moduleName);
   }, [rnAppId]);
 
-  useReturn(rnAppId, () => emptyViewStatus === 'fail' && loadAndSyncData());
+  useReturn(rnAppId, { status: emptyViewStatus, load: loadAndSyncData });
 
   const searchBarState = useMemo(
     () =>

@@ -1,6 +1,7 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { Platform } from 'react-native';
 import type { Id } from 'src/Common/hostRecords';
+import { useReturn } from 'src/Core/hooks/useReturn';
 import { afterRender } from 'src/Core/utils/async';
 import { sameId } from 'src/Core/utils/ids';
 import { buildSections } from './sections';
@@ -44,6 +45,12 @@ export function useProfileAllData(
   useEffect(() => {
     loadData();
   }, [loadData]);
+  useReturn(rnAppId, {
+    // Below a known user, a failed timeline has no retry button.
+    status: timeline.hasFailed ? 'fail' : emptyViewLoadingStatus,
+    load: loadData,
+    refresh: user.refreshUserData,
+  });
 
   // If the host's store gets the user later, the failure is cleared. The first read of the entity cache does
   // not count.

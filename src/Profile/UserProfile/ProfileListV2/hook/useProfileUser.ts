@@ -9,7 +9,6 @@ import { useHostEvent } from 'src/Common/useHostEvent';
 import { useBusEvent } from 'src/Core/hooks/useAppEvent';
 import { useFollowSafeRequests } from 'src/Core/hooks/useFollowSafeRequests';
 import { DOUBLE_TAP_TIME, useOneAtATime } from 'src/Core/hooks/useOneAtATime';
-import { useReturn } from 'src/Core/hooks/useReturn';
 import type { Identity } from 'src/Core/OssLog/writeReport';
 import { logFailure } from 'src/Core/utils/async';
 import { sameId } from 'src/Core/utils/ids';
@@ -166,7 +165,6 @@ export function useProfileUser(userVid: Id, rnAppId: Id, viewer: Identity) {
     }
     readUser();
   });
-  useReturn(rnAppId, actions.refreshUserData);
   useHostEvent('ProfileDidEditedNotifyEvent', ({ vid }) => sameId(vid, userVid) && readUser());
   useHostEvent('AlertSelectionEvent', rnAppId, (event) => {
     if (event.alertId === alertId && event.actionId === UNFOLLOW) {
