@@ -54,6 +54,16 @@ test('an empty submit searches the suggested word, and clearing the field shows 
   screen.getByText('热门搜索');
 });
 
+test('the last word searched enters the history again after that has been cleared', async () => {
+  await open({ keyword: '雨' });
+  await type('');
+  await fireEvent.press(screen.getByLabelText('清空搜索历史'));
+  await type('雨');
+  await submit();
+  await type('');
+  screen.getByText('雨');
+});
+
 test.each([
   ['orvia%3A%2F%2Fmine', 'orvia://mine'],
   ['orvia://mine?off=50%', 'orvia://mine?off=50%'],

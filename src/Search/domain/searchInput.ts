@@ -30,7 +30,6 @@ function decodeOnce(link: string): string {
 
 export function createSearchInput({ store, searchBar, getCurrentTabScope, selectScope }: Screen) {
   let curInput = '';
-  let lastSaveKeyword = '';
 
   const shownText = (fallback: string) => searchBar.current?.curSearchText() || fallback;
 
@@ -46,12 +45,7 @@ export function createSearchInput({ store, searchBar, getCurrentTabScope, select
     }
   }, TYPING_PAUSE);
 
-  function saveHistoryKeyword(keyword: string): void {
-    if (keyword && keyword !== lastSaveKeyword) {
-      lastSaveKeyword = keyword;
-      store.dispatch(actions.saveHistoryKeyword(keyword));
-    }
-  }
+  const saveHistoryKeyword = (keyword: string) => store.dispatch(actions.saveHistoryKeyword(keyword));
 
   function handleClickHistoryKeyword(keyword: string): void {
     curInput = keyword;
