@@ -28,6 +28,12 @@ export function offerState(item: WeeklyExchangeItem): OfferState {
   return isReached(item) ? 'claimable' : 'pending';
 }
 
+/** The wallet after a claim, until the server's record has been loaded again. */
+export const withClaimed = (wallet: TimeWalletInfo, { itemIdx }: WeeklyExchangeItem): TimeWalletInfo => ({
+  ...wallet,
+  items: wallet.items?.map((item) => (item?.itemIdx === itemIdx ? { ...item, alreadyHas: true } : item)),
+});
+
 export const offerTitle = (item: WeeklyExchangeItem): string =>
   item.title || `${isReached(item) ? '已收听' : '收听满'} ${hoursWithItem(item)} 小时`;
 

@@ -144,6 +144,23 @@ test('only this screen’s answer sends a failed message again', async () => {
   expect(phone.calls('resendChatMsg')).toMatchObject([{ params: { localId: 'm1' } }]);
 });
 
+test('a gift that was claimed on another page of the conversation stays claimed on this one', async () => {
+  const key = '/ChatSession/WelcomeNewUser/1015';
+  const gifts = ['seen', 'unseen'].map((uuid) => message(8, { uuid, album, text: '送你' }));
+  await open(gifts);
+  phone.storage.set(key, { seen: 1 });
+  for (const isExposed of [true, false, true]) {
+    await emit({ subevent: 'ExposedPage', rnAppId: 4, isExposed });
+  }
+  expect(screen.getAllByText('马上收听')).toHaveLength(1);
+
+  phone.storage.set(key, { seen: 1, unseen: 1 });
+  phone.serve('/presentalbum/receive', () => ({ status: -1 }));
+  await press('立即领取');
+  expect(screen.getAllByText('马上收听')).toHaveLength(2);
+  expect(phone.storage.get(key)).toEqual({ seen: 1, unseen: 1 });
+});
+
 test.each([
   [{}, '领取成功', '马上收听', { gift: 1 }, 2],
   [{ status: -1, message: '够多了' }, '够多了', '已达专辑领取上限', { gift: 2 }, 1],

@@ -34,7 +34,7 @@ const ConnectedSession = withThemeEventWrapper(
     const { session, ...loading } = useConversation(sessionVid, readLength(props.reloadDelay));
     const sessionUser = usePartner(sessionVid) ?? session?.user;
     const appInfo = useAppInfo();
-    const welcome = useWelcomeStatus(sessionVid);
+    const welcome = useWelcomeStatus(sessionVid, rnAppId);
     const confirmResend = useResend(rnAppId);
 
     const showInput = useCallback(

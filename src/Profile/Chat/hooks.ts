@@ -8,6 +8,7 @@ import type { AppInfo, Id } from 'src/Common/hostRecords';
 import type { User } from 'src/Common/NativeModelManager/records';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import { useLatestRef } from 'src/Common/useLatestRef';
+import { useReturn } from 'src/Core/hooks/useReturn';
 import { useIsMounted, useLatestRequest } from 'src/Core/utils/async';
 import { sameId } from 'src/Core/utils/ids';
 import { syncUserInfo } from './api';
@@ -118,7 +119,15 @@ export function useAppInfo(): AppInfo | undefined {
   return appInfo;
 }
 
-export function useWelcomeStatus(sessionVid: number) {
+/** Once claimed, a gift stays claimed: a second request for it returns that the limit has been reached. */
+const mergeClaims = (stored: WelcomeDataStatus, shown: WelcomeDataStatus): WelcomeDataStatus => ({
+  ...stored,
+  ...shown,
+  ...Object.fromEntries(Object.entries(stored).filter(([, status]) => status === GiftStatus.Claimed)),
+});
+
+/** Which gifts the viewer has claimed. The conversation can be open twice, so both pages follow the storage. */
+export function useWelcomeStatus(sessionVid: number, rnAppId: Id) {
   const [welcomeDataStatus, setStatus] = useState<WelcomeDataStatus>({});
   // Two claims can be answered before the next render.
   const latestStatus = useRef(welcomeDataStatus);
@@ -127,22 +136,28 @@ export function useWelcomeStatus(sessionVid: number) {
     setStatus(map);
   }, []);
 
+  const readStored = useCallback(
+    () =>
+      WelcomeNewUserStore.loadData(sessionVid).then(
+        (stored) => stored && update(mergeClaims(stored, latestStatus.current)),
+        (error) => log('reading the claimed gifts failed', error),
+      ),
+    [update, sessionVid],
+  );
   useEffect(() => {
-    WelcomeNewUserStore.loadData(sessionVid).then(
-      (stored) => stored && update({ ...stored, ...latestStatus.current }),
-      (error) => log('reading the claimed gifts failed', error),
-    );
-  }, [update, sessionVid]);
+    readStored();
+  }, [readStored]);
+  useReturn(rnAppId, { refresh: readStored });
 
   const updateWelcomeDataStatus = useCallback<UpdateWelcomeDataStatus>(
-    (uuid, status) => {
-      // Once claimed, a gift stays claimed: a second request for it returns that the limit has been reached.
+    async (uuid, status) => {
       if (uuid && status && latestStatus.current[uuid] !== GiftStatus.Claimed) {
         update({ ...latestStatus.current, [uuid]: status });
+        await readStored();
         WelcomeNewUserStore.saveData(sessionVid, latestStatus.current);
       }
     },
-    [update, sessionVid],
+    [update, readStored, sessionVid],
   );
 
   return { welcomeDataStatus, updateWelcomeDataStatus };

@@ -2,6 +2,7 @@ import { Platform } from 'react-native';
 import {
   act,
   emit,
+  fail,
   mountScreen,
   pass,
   RN_APP_ID,
@@ -59,6 +60,8 @@ test('an advertisement alone adds no time, and neither does a refused gift', asy
   expect(requestsTo('/gift/get')).toEqual([]);
   await emit(reward);
   expect([tips(), screenEvents('SyncTimeWalletInfo')]).toEqual([['兑换时长失败'], []]);
+  // The refused offer may have been claimed before.
+  expect(requestsTo('/timewallet/info')).toHaveLength(2);
 });
 
 test('two quick taps show one advertisement, and a reward that the host reports twice adds its time once', async () => {
@@ -73,6 +76,16 @@ test('two quick taps show one advertisement, and a reward that the host reports 
   });
   await emit(reward);
   expect([requestsTo('/gift/get').length, tips()]).toEqual([1, ['兑换时长成功']]);
+});
+
+test('a claimed offer is not offered again, even if the wallet cannot be loaded after the claim', async () => {
+  await mountScreen(ComponentContainer);
+  const offers = () => screen.queryAllByText('领取').length;
+  const before = offers();
+  await tap('领取');
+  phone.serve('/timewallet/info', fail);
+  await emit(reward);
+  expect([tips(), offers()]).toEqual([['兑换时长成功'], before - 1]);
 });
 
 test('a stored wallet stays when the server fails, and its gifts are prepared once', async () => {

@@ -1,5 +1,6 @@
 import { expectError } from 'tests/expectError';
 import {
+  fail,
   holdBack,
   mountScreen,
   requestsTo,
@@ -29,7 +30,18 @@ test.each([
   expect(tips()).toEqual([tip]);
   expect(screenEvents('SyncTimeWalletInfo')).toHaveLength(successes);
   expect(screenEvents('CommentOrviaApp')).toHaveLength(successes);
-  expect(requestsTo('/timewallet/info')).toHaveLength(1 + successes);
+  // A refused offer may have been claimed before.
+  expect(requestsTo('/timewallet/info')).toHaveLength(2);
+});
+
+test('a claimed offer is not offered again, even if the wallet cannot be loaded after the claim', async () => {
+  expectError(/fetchTimeWalletList error/);
+  await mountScreen(Wallet);
+  const offers = () => screen.queryAllByText('分享领取').length;
+  const before = offers();
+  phone.serve('/timewallet/info', fail);
+  await tap('分享领取');
+  expect([tips(), offers()]).toEqual([['兑换时长成功'], before - 1]);
 });
 
 test.each([

@@ -52,10 +52,11 @@ interface Claim {
   rnAppId: Id;
 }
 
-/** Resolves with whether free listening time was added. */
-export async function claimByShare({ item, identity, shareUserVid, rnAppId }: Claim): Promise<boolean> {
+/** Resolves with whether free listening time was added. Undefined if the viewer has not shared. */
+export async function claimByShare(claim: Claim): Promise<boolean | undefined> {
+  const { item, identity, shareUserVid, rnAppId } = claim;
   if (!(await share(identity, shareUserVid))) {
-    return false;
+    return undefined;
   }
   if (!(await exchange(item))) {
     showError('兑换时长失败');

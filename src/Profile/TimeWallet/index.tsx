@@ -18,7 +18,7 @@ import { useOneAtATime } from 'src/Core/hooks/useOneAtATime';
 import { useTopBarBackgroundEvent } from 'src/Core/hooks/useTopBarBackgroundEvent';
 import { fetchTimeWalletInfo } from 'src/Core/TimeWallet/api';
 import { useJournalButton } from 'src/Core/TimeWallet/journalLink';
-import { hasOffers } from 'src/Core/TimeWallet/offers';
+import { hasOffers, withClaimed } from 'src/Core/TimeWallet/offers';
 import type { TimeWalletInfo, WeeklyExchangeItem } from 'src/Core/TimeWallet/records';
 import { claimByShare } from './claimByShare';
 import { FreeTime, Totals } from './components/Cards';
@@ -62,7 +62,7 @@ function TimeWallet(props: HostProps & { from?: string }) {
   const rnAppId = readId(props.rnAppId);
   const { dimensionInfo } = useNativeChangedEvent(props);
   const [appInfo, setAppInfo] = useState<AppInfo>({});
-  const { data, status, load } = useCachedData<TimeWalletInfo>(
+  const { data, status, load, update } = useCachedData<TimeWalletInfo>(
     () => ({
       async read() {
         const [stored, info] = await Promise.all([
@@ -85,7 +85,12 @@ function TimeWallet(props: HostProps & { from?: string }) {
   // Waits for the reload, because the offer looks unclaimed until then and could be claimed twice.
   const onClaim = useOneAtATime(async (item: WeeklyExchangeItem) => {
     const identity = { vid: props.vid, appVersion: props.appVersion };
-    if (await claimByShare({ item, identity, shareUserVid: appInfo.vid, rnAppId })) {
+    const isClaimed = await claimByShare({ item, identity, shareUserVid: appInfo.vid, rnAppId });
+    if (isClaimed) {
+      update((wallet) => withClaimed(wallet, item));
+    }
+    // A refused offer may have been claimed before.
+    if (isClaimed !== undefined) {
       await load();
     }
   });

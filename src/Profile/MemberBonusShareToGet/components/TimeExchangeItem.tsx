@@ -21,7 +21,7 @@ import TimeExchangeModePanel from './TimeExchangeModePanel';
 
 interface Props {
   timeWalletData: TimeWalletInfo;
-  loadTimeWalletData: () => void;
+  loadTimeWalletData: (claimed?: WeeklyExchangeItem) => void;
   appInfo: AppInfo;
   exchangeData: ExchangeData;
 }

@@ -51,7 +51,11 @@ function useShareReturnTip(rnAppId: Id): () => void {
   };
 }
 
-export function useClaim(exchangeData: ExchangeData, appVersion: string, reload: () => void) {
+export function useClaim(
+  exchangeData: ExchangeData,
+  appVersion: string,
+  reload: (claimed?: WeeklyExchangeItem) => void,
+) {
   const rnAppId = useRNAppId();
   const vid = useUserVid();
   const later = useTimeouts();
@@ -135,11 +139,13 @@ export function useClaim(exchangeData: ExchangeData, appVersion: string, reload:
     const answer = await Api.fetchGiftGet({ giftId, scene: 'ads' }).catch(() => null);
     if (!answer?.succ) {
       showError('兑换时长失败');
+      // The offer may have been claimed before.
+      reload();
       return;
     }
     claimedGiftId.current = giftId;
     BridgeManager.showTips({ type: 'success', message: '兑换时长成功' });
-    reload();
+    reload(item);
     BridgeManager.onJSEvent({
       rnAppId,
       moduleName: ModuleName.memberBonusShareToGet,

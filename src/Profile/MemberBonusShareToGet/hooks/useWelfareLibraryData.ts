@@ -5,8 +5,12 @@ import LKStorage from 'src/Common/LKStorage';
 import { KVKey } from 'src/Core/Constant';
 import { useCachedData } from 'src/Core/hooks/useCachedData';
 import { exchangeTimeWallet, fetchTimeWalletInfo } from 'src/Core/TimeWallet/api';
-import { hasOffers, isExchanged, offerState, offersOf } from 'src/Core/TimeWallet/offers';
-import type { TimeWalletExchangeResult, TimeWalletInfo } from 'src/Core/TimeWallet/records';
+import { hasOffers, isExchanged, offerState, offersOf, withClaimed } from 'src/Core/TimeWallet/offers';
+import type {
+  TimeWalletExchangeResult,
+  TimeWalletInfo,
+  WeeklyExchangeItem,
+} from 'src/Core/TimeWallet/records';
 import { logFailure } from 'src/Core/utils/async';
 
 /** The prepared gifts. Keys are the offers' `itemIdx`. A ref, so that changes do not render. */
@@ -35,7 +39,7 @@ function prefetchGifts(wallet: TimeWalletInfo | null | undefined, exchangeData: 
 export function useWelfareLibraryData() {
   const [appInfo, setAppInfo] = useState<AppInfo>({});
   const exchangeData: ExchangeData = useRef({});
-  const { data, status, load, refreshQuietly } = useCachedData<TimeWalletInfo>(() => {
+  const { data, status, load, refreshQuietly, update } = useCachedData<TimeWalletInfo>(() => {
     let stored: TimeWalletInfo | null = null;
     return {
       async read() {
@@ -67,6 +71,12 @@ export function useWelfareLibraryData() {
     appInfo,
     exchangeData,
     loadAllData: load,
-    syncTimeWalletData: refreshQuietly,
+    /** `claimed` is an offer that has just been claimed. It is shown as such even if the request fails. */
+    syncTimeWalletData(claimed?: WeeklyExchangeItem) {
+      if (claimed) {
+        update((wallet) => withClaimed(wallet, claimed));
+      }
+      refreshQuietly();
+    },
   };
 }
