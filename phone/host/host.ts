@@ -34,7 +34,7 @@ import { PageStack } from './pageStack';
 import { PerAccount } from './perAccount';
 import { memoryStorage, StatePersister, type StateStorage } from './persistence';
 import { pickerEvents } from './pickerEvents';
-import { pictureMethods } from './pictures';
+import { Pictures, pictureMethods } from './pictures';
 import { playerMethods } from './player/methods';
 import { Player, type SavedPlayer } from './player/player';
 import { Tracks } from './player/tracks';
@@ -104,6 +104,7 @@ export class Host {
   readonly player: Player;
   readonly tracks: Tracks;
   readonly lyrics: Lyrics;
+  readonly pictures = new Pictures();
   private readonly personal: { entities: PerAccount<SavedEntities>; player: PerAccount<SavedPlayer> };
   private readonly persister: StatePersister;
 
@@ -225,6 +226,7 @@ export class Host {
 
   /** Resets the key-value store, the entities and the sample world. */
   reset(): void {
+    this.pictures.reset();
     this.storage.reset();
     this.personal.entities.reset();
     this.personal.player.reset();
@@ -336,7 +338,7 @@ export class Host {
       login,
       dialogMethods(surface, channel, dispatcher),
       pageMethods(this.pages, navigator, surface, screenEvents),
-      pictureMethods(connection, surface, dispatcher),
+      pictureMethods(this.pictures, connection, surface, dispatcher),
       sharingMethods({
         surface,
         channel,

@@ -1,6 +1,5 @@
 import { type Phone, phoneOf } from './control';
 import { Host, type HostOptions } from './host';
-import { loadPicture } from './pictures';
 
 export type { Phone } from './control';
 export { Host } from './host';
@@ -17,7 +16,7 @@ export function installHost(options: HostOptions & { ready?: Promise<void> } = {
     onEvent: (listener) => host.channel.listen(listener),
     device: () => host.device.current,
     onDeviceChange: (listener) => host.device.listen(listener),
-    picture: (url, onFailure) => loadPicture(url, () => host.connection.connectEventually(onFailure)),
+    picture: (url, onFailure) => host.pictures.load(url, () => host.connection.connectEventually(onFailure)),
     freeTime: () => host.freeTime.today(),
   };
   globalThis.phone = phone;

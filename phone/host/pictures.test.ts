@@ -1,5 +1,5 @@
 import { NativeModules } from 'react-native';
-import { coverUrl } from '../server/pictures/addresses';
+import { avatarUrl, coverUrl } from '../server/pictures/addresses';
 import { steppedClock } from './clock';
 import { Host } from './host';
 import { headless } from './surface';
@@ -37,4 +37,13 @@ test('without a network the host’s own views wait for a picture, while a scree
   expect(failures).toEqual(['none']);
   phone.device({ network: 'good' });
   expect(await drawn).toMatch(/^data:image/);
+});
+
+test('a picture that has been on the display is there without a network, too', async () => {
+  const load = (urlString: string) =>
+    NativeModules.LKRCTManager.callNativeMethodWithCallback('loadImage', { urlString });
+  const drawn = await load(avatarUrl(1015));
+  phone.device({ network: 'none' });
+  expect(await load(avatarUrl(1015))).toBe(drawn);
+  await expect(load(avatarUrl(1018))).rejects.toThrow('no network');
 });

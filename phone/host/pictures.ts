@@ -28,16 +28,26 @@ export function serverPhotoUrl(url: string): string | undefined {
   return photo && photoUrl(photo);
 }
 
-/** Returns an address that the web page can draw. Pictures of other servers keep their own. */
-export async function loadPicture(url: string, reach: () => Promise<void>): Promise<string> {
-  if (/^https?:/i.test(url)) {
-    await reach();
+/** Loads pictures. One that has been downloaded needs no network from then on. */
+export class Pictures {
+  private downloaded = new Set<string>();
+
+  /** Returns an address that the web page can draw. Pictures of other servers keep their own. */
+  async load(url: string, reach: () => Promise<void>): Promise<string> {
+    if (/^https?:/i.test(url) && !this.downloaded.has(url)) {
+      await reach();
+      this.downloaded.add(url);
+    }
+    const picture = serverModule().drawPicture(serverPhotoUrl(url) ?? url);
+    if (!picture && (url.startsWith(PICTURES) || url.startsWith('file:'))) {
+      throw new Error(`There is no picture at ${url}.`);
+    }
+    return picture ?? url;
   }
-  const picture = serverModule().drawPicture(serverPhotoUrl(url) ?? url);
-  if (!picture && (url.startsWith(PICTURES) || url.startsWith('file:'))) {
-    throw new Error(`There is no picture at ${url}.`);
+
+  reset(): void {
+    this.downloaded.clear();
   }
-  return picture ?? url;
 }
 
 /** Lets the user pick a photo and returns its path. Undefined if they cancel. */
@@ -48,12 +58,13 @@ export async function choosePhoto(surface: HostSurface): Promise<string | undefi
 }
 
 export function pictureMethods(
+  pictures: Pictures,
   connection: ServerConnection,
   surface: HostSurface,
   dispatcher: Dispatcher,
 ): Methods {
   return {
-    loadImage: ({ urlString }: { urlString: string }) => loadPicture(urlString, () => connection.connect()),
+    loadImage: ({ urlString }: { urlString: string }) => pictures.load(urlString, () => connection.connect()),
 
     async pickImages() {
       const chosen = await dispatcher.waitForPerson(choosePhoto(surface));
