@@ -2,7 +2,8 @@
 // to the host. In a window as small as a phone the glass fills the page, and a small button opens the
 // workshop.
 
-import { pageConfigOf } from '../host/pages';
+import { samplePropsOf } from '../host/pages';
+import type { AccountName } from '../server/data/accounts';
 import { button, icon, make } from '../shell/dom';
 import { CallList } from '../shell/workshop/calls';
 import { frame, loadedGlass, loadGlass, onGlass } from '../shell/workshop/glass';
@@ -39,7 +40,7 @@ const restart = () => loadGlass(glassQuery());
 
 /** Opens the screen and closes the others, without a transition between them. */
 async function open(screen: string): Promise<void> {
-  const props = screen ? (pageConfigOf(screen).sample ?? {}) : {};
+  const props = screen ? samplePropsOf(screen, setting('account') as AccountName) : {};
   changeSettings({ screen, props: Object.keys(props).length > 0 ? JSON.stringify(props) : '' });
   showPanel(false);
   const glass = loadedGlass();

@@ -18,6 +18,9 @@ test.each([
     { device: { os: 'ios', fontScale: 1 }, empty: true, props: {} },
   ],
   ['?screen=RNTrackPlayer', 0, { props: { albumId: 'a1' } }],
+  // An author's tools open a podcast that the account may edit.
+  ['?screen=RNEditPodcastInfo', 0, { props: { albumId: 'a58' } }],
+  ['?screen=RNEditPodcastInfo&account=podcaster', 0, { props: { albumId: 'a169' } }],
   ['?screen=RNSearch&props={albumId', 1, { screen: 'RNSearch', props: {} }],
 ])('the address "%s" is read, with %i mistakes reported', (search, complaints, expected) => {
   const address = readAddress(search);

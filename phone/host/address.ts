@@ -2,7 +2,7 @@
 
 import { accountNames } from '../server/data/accounts';
 import { type DeviceState, networks } from './device';
-import { pageConfigOf } from './pages';
+import { samplePropsOf } from './pages';
 
 interface GlassAddress {
   device: Pick<DeviceState, 'os' | 'theme' | 'network' | 'recommend' | 'account' | 'fontScale' | 'editor'>;
@@ -29,6 +29,8 @@ export function readAddress(search: string): GlassAddress {
     return known ?? values[0];
   }
 
+  const account = oneOf('account', accountNames);
+
   function readScale(): number {
     const scale = Number(query.get('font') ?? 1);
     if (scale >= 0.5 && scale <= 3) {
@@ -41,7 +43,7 @@ export function readAddress(search: string): GlassAddress {
   function readProps(): object {
     const text = query.get('props');
     if (text === null) {
-      return (screen && pageConfigOf(screen).sample) || {};
+      return screen ? samplePropsOf(screen, account) : {};
     }
     try {
       const props: unknown = JSON.parse(text);
@@ -58,7 +60,7 @@ export function readAddress(search: string): GlassAddress {
       os: oneOf('os', ['ios', 'android', 'web']),
       theme: oneOf('theme', ['white', 'dark']),
       network: oneOf('network', networks),
-      account: oneOf('account', accountNames),
+      account,
       recommend: oneOf('recommend', ['on', 'off']),
       fontScale: readScale(),
       editor: oneOf('editor', ['0', '1']) === '1',

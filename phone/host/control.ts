@@ -6,7 +6,7 @@ import type { Recorded } from './crashRecorder';
 import type { DeviceChange } from './device';
 import type { Call, Reply } from './dispatcher';
 import type { Host } from './host';
-import { pageConfigOf } from './pages';
+import { samplePropsOf } from './pages';
 import { jsonStorage } from './storage';
 
 export type { HostEvent } from './channel';
@@ -78,7 +78,10 @@ export function phoneOf(host: Host, ready: Promise<void> = Promise.resolve()): P
     screens: () =>
       host.surface
         .screens()
-        .map((moduleName) => ({ moduleName, sample: pageConfigOf(moduleName).sample ?? {} })),
+        .map((moduleName) => ({
+          moduleName,
+          sample: samplePropsOf(moduleName, host.device.current.account),
+        })),
     storage: jsonStorage(host.storage),
     entities: {
       put: (type, records) => atOnce(() => host.entities.put(type, records)),

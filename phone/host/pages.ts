@@ -3,6 +3,7 @@
 // props.
 
 import type { OneScreenEventKind } from 'src/Common/hostEvents';
+import type { AccountName } from '../server/data/accounts';
 import { avatarUrl, coverUrl } from '../server/pictures/addresses';
 import type { Presentation } from './surface';
 
@@ -49,9 +50,16 @@ interface PageConfig {
   /** Parameters that are flags. They become 0 or 1, because the text "0" would count as true. */
   flags?: string[];
   bar?: BarConfig;
-  /** Props with which tools and tests open the screen, from the sample world. */
-  sample?: Record<string, unknown>;
+  /** Props with which tools and tests open the screen, from the sample world. They may depend on the account. */
+  sample?: Props | ((account: AccountName) => Props);
 }
+
+type Props = Record<string, unknown>;
+
+/** An author's tools open their own podcast. Accounts without one see the listener's. */
+const podcastOf = (account: AccountName) =>
+  account === 'podcaster' ? { albumId: 'a169', authorVid: '1002' } : { albumId: 'a58', authorVid: '1001' };
+const ownAlbum = (account: AccountName) => ({ albumId: podcastOf(account).albumId });
 
 /** The screens of each tab. If there are several, a strip above them switches between them. */
 export const tabs = [['RNStoreList'], ['RNListenList', 'RNMyListenInfoList'], ['RNMine']];
@@ -84,7 +92,11 @@ const pages: PageConfig[] = [
   { screen: 'RNProfileList', actions: ['userProfile'], bar: 'own', sample: { userVid: '1041' } },
   { screen: 'RNProfileTimelineDetail', sample: { userVid: '1041', albumId: 'a8' } },
   { screen: 'RNProfilePodcastDetailList', sample: { userVid: '1041' } },
-  { screen: 'RNMyPodcastDetailList', bar: { title: '我的音频号' }, sample: { userVid: '1001' } },
+  {
+    screen: 'RNMyPodcastDetailList',
+    bar: { title: '我的音频号' },
+    sample: (account) => ({ userVid: podcastOf(account).authorVid }),
+  },
   { screen: 'RNProfileCard', as: 'panel', floats: true, sample: { albumId: 'a58', userInfo: { vid: 1001 } } },
   { screen: 'RNProfilePodcastList', as: 'panel', floats: true },
   {
@@ -131,12 +143,12 @@ const pages: PageConfig[] = [
   { screen: 'RNTimeWalletDetail', bar: { title: '时间钱包明细' } },
   { screen: 'RNMemberBonusShareToGet', bar: 'own' },
   { screen: 'RNMyPodcast', bar: { title: '我的音频号' } },
-  { screen: 'RNPodcastFansList', bar: 'own', sample: { albumId: 'a58', authorVid: '1001' } },
-  { screen: 'RNPodcastLike', bar: 'own', sample: { albumId: 'a58', authorVid: '1001' } },
-  { screen: 'RNPodcastComment', bar: 'own', sample: { albumId: 'a58', authorVid: '1001' } },
-  { screen: 'RNPodcastSummary', sample: { albumId: 'a58' } },
-  { screen: 'RNEditPodcastInfo', bar: 'own', sample: { albumId: 'a58' } },
-  { screen: 'RNEditPodcastTrackList', bar: 'own', sample: { albumId: 'a58' } },
+  { screen: 'RNPodcastFansList', bar: 'own', sample: podcastOf },
+  { screen: 'RNPodcastLike', bar: 'own', sample: podcastOf },
+  { screen: 'RNPodcastComment', bar: 'own', sample: podcastOf },
+  { screen: 'RNPodcastSummary', sample: ownAlbum },
+  { screen: 'RNEditPodcastInfo', bar: 'own', sample: ownAlbum },
+  { screen: 'RNEditPodcastTrackList', bar: 'own', sample: ownAlbum },
   {
     screen: 'RNRecordSpeakerInviteList',
     as: 'sheet',
@@ -209,6 +221,11 @@ const configsByAction = new Map(
 
 export function pageConfigOf(screen: string): PageConfig {
   return pages.find((config) => config.screen === screen) ?? { screen };
+}
+
+export function samplePropsOf(screen: string, account: AccountName): Props {
+  const { sample = {} } = pageConfigOf(screen);
+  return typeof sample === 'function' ? sample(account) : sample;
 }
 
 /** Returns the screen that a link's action opens. That screen may not exist. */
