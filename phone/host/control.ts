@@ -76,12 +76,10 @@ export function phoneOf(host: Host, ready: Promise<void> = Promise.resolve()): P
     useUpFreeTime: () => atOnce(() => host.useUpFreeTime()),
     reset: () => host.reset(),
     screens: () =>
-      host.surface
-        .screens()
-        .map((moduleName) => ({
-          moduleName,
-          sample: samplePropsOf(moduleName, host.device.current.account),
-        })),
+      host.surface.screens().map((moduleName) => ({
+        moduleName,
+        sample: samplePropsOf(moduleName, host.device.current.account),
+      })),
     storage: jsonStorage(host.storage),
     entities: {
       put: (type, records) => atOnce(() => host.entities.put(type, records)),

@@ -8,6 +8,7 @@ import { albumInfo } from '../world/albums';
 import { giftOfAlbum, hasReceived, receive } from '../world/receivedAlbums';
 import { availableAlbums } from '../world/selection';
 import { findTrack } from '../world/tracks';
+import { giftFor, offersOf } from '../world/wallet';
 
 const [DIRECTLY, BY_SHARING] = [1, 2];
 
@@ -16,7 +17,7 @@ const membership = {
   info: '会员专辑随心听，不限时长',
   membercard: { price: MONTHLY_PRICE },
 };
-const moreTime = { source: 3, info: '做个小任务，今天接着听', freeTime: 30 };
+const timeToClaim = { source: 3, info: '做个小任务，今天接着听', freeTime: 30 };
 
 /** Offers the current album if the viewer cannot play it, or else another album that they cannot play. */
 function freeAlbum(context: RequestContext, recvType: number) {
@@ -40,12 +41,16 @@ function freeAlbum(context: RequestContext, recvType: number) {
 export const freeAlbumAnswers: Answers = {
   /** The offers depend on the track's number. */
   '/welfare/aftertimelimit'(context) {
+    const { state, viewer } = context;
+    const moreTime = offersOf(state, viewer).some((_, idx) => giftFor(state, viewer, idx))
+      ? [timeToClaim]
+      : [];
     const turn = findTrack(context.state, context.text('trackId')).index % 3;
     const album = turn === 0 ? undefined : freeAlbum(context, turn === 1 ? DIRECTLY : BY_SHARING);
     if (!album) {
-      return { welfares: [membership, moreTime] };
+      return { welfares: [membership, ...moreTime] };
     }
-    return { welfares: [album, album.recvType === DIRECTLY ? membership : moreTime] };
+    return { welfares: [album, ...(album.recvType === DIRECTLY ? [membership] : moreTime)] };
   },
 
   '/album/free_recv'({ state, viewer, body }) {

@@ -16,6 +16,9 @@ import type { ReviewFacts } from './written';
 
 export const TRACK_LIKE = 5;
 
+/** Nobody listens for longer on one day, so a person who has heard much began some days ago. */
+const HOURS_A_DAY = 4;
+
 /** Number of first tracks that are searched for a person's comments. Regular listeners have more. */
 const TRACKS_SEARCHED = 2;
 
@@ -96,7 +99,11 @@ export function listeningTo(state: State, album: AlbumFacts, vid: number, timeli
   const first = timeline.at(-1)?.createTime ?? state.start;
   if (ACCOUNTS.includes(vid)) {
     const heard = heardOfAlbum(state, vid, album);
-    return heard ? { listenTime: heard.seconds, listenCreateTime: Math.min(first, heard.since) } : {};
+    if (!heard) {
+      return {};
+    }
+    const latestStart = state.start + DAY - heard.seconds * (24 / HOURS_A_DAY);
+    return { listenTime: heard.seconds, listenCreateTime: Math.min(first, heard.since, latestStart) };
   }
   const key = `listening/${vid}/${album.id}`;
   return {
