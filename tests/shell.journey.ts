@@ -144,6 +144,20 @@ journey(
   },
 );
 
+journey('after a file has been saved, the same screens are open', '?', async ({ page }) => {
+  const mine = page.getByRole('button', { name: '我的', exact: true });
+  await mine.click();
+  await openScreen(page, 'RNPlayerAlbumDetail', { albumId: 'a1' });
+  await openScreen(page, 'RNAlbumRatingList', { albumId: 'a1' });
+  await page.evaluate(() => keepPlace?.());
+  await page.reload();
+  await screenOf(page, 'RNAlbumRatingList').waitFor();
+  await goBack(page);
+  await shown(page, '夜行车：一个人的末班地铁').waitFor();
+  await goBack(page);
+  expect(await mine.getAttribute('aria-current')).toBe('page');
+});
+
 journey(
   'the workshop keeps the chosen screen and settings, and decodes telemetry',
   '',

@@ -9,6 +9,8 @@ import { make } from '../shell/dom';
 declare global {
   /** The host, for the workshop around the glass. */
   var orviaGlass: Host | undefined;
+  /** Makes the next load of the page open the same screens. */
+  var keepPlace: (() => void) | undefined;
 }
 
 const KEY = 'orvia.phone';
@@ -90,7 +92,22 @@ function showProblem(sentence: string): void {
   root.append(notices);
 }
 
+const PLACE = 'orvia.place';
+
+globalThis.keepPlace = () => {
+  // A place that could not be opened, because its code had a mistake, is kept until that is mended.
+  if (!sessionStorage.getItem(PLACE)) {
+    sessionStorage.setItem(PLACE, JSON.stringify(host.pages.save()));
+  }
+};
+
 async function openAddress(): Promise<void> {
+  const place = sessionStorage.getItem(PLACE);
+  if (place) {
+    await host.pages.restore(JSON.parse(place));
+    sessionStorage.removeItem(PLACE);
+    return;
+  }
   for (const problem of address.problems) {
     showProblem(problem);
   }

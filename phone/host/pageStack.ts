@@ -96,6 +96,24 @@ export class PageStack {
     }
   }
 
+  /** The chosen tab and the screens above it, for `restore`. The host's own pages are left out. */
+  save() {
+    const screens = this.stack
+      .filter(isScreen)
+      .map(({ moduleName, presentation, props }) => ({ moduleName, presentation, props }));
+    return { tab: this.currentTab, strip: this.strip, screens };
+  }
+
+  async restore({ tab, strip, screens }: ReturnType<PageStack['save']>): Promise<void> {
+    if (tab >= 0) {
+      this.strip = strip;
+      await this.selectTab(tab);
+    }
+    for (const { moduleName, presentation, props } of screens) {
+      await this.open(moduleName, { ...props, ...this.hostProps(presentation) }, presentation);
+    }
+  }
+
   close(rnAppId: number): void {
     const page = this.stack.find((other) => other.rnAppId === rnAppId);
     if (!page) {
@@ -276,14 +294,14 @@ export class PageStack {
     }
   }
 
-  private makeScreen(moduleName: string, initialProps: object, presentation: Presentation): ScreenPage {
+  /** The props that every screen gets. */
+  private hostProps(presentation: Presentation) {
     const { current, account } = this.device;
     const { width, height, statusBarHeight, navigationBarHeight, safeAreaInsets } = pageDimensions(
       current,
       presentation,
     );
-    const rnAppId = this.nextId++;
-    const props = {
+    return {
       vid: account.vid,
       appVersion: APP_VERSION,
       isNotchedScreen: isNotched(current),
@@ -297,6 +315,13 @@ export class PageStack {
       statusBarHeight,
       navigationBarHeight,
       safeAreaInsets,
+    };
+  }
+
+  private makeScreen(moduleName: string, initialProps: object, presentation: Presentation): ScreenPage {
+    const rnAppId = this.nextId++;
+    const props = {
+      ...this.hostProps(presentation),
       ...pageConfigOf(moduleName).size?.(initialProps),
       ...initialProps,
       rnAppId,

@@ -8,6 +8,8 @@
   const server = new EventSource('/changes');
   server.onmessage = ({ data }) => {
     if (JSON.parse(data).some(isHere)) {
+      const glass = document.getElementById('glass')?.contentWindow ?? window;
+      glass.keepPlace?.();
       location.reload();
     }
   };
