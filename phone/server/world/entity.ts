@@ -1,7 +1,15 @@
+import type {
+  AlbumInfo,
+  AlbumInfoExtra,
+  TrackInfo,
+  TrackInfoExtra,
+} from 'src/Common/NativeModelManager/records';
 import { notFound } from '../errors';
+import type { Full } from '../requestContext';
 import { albumInfo, albumInfoExtra } from './albums';
 import { commentRecord } from './comments';
 import { user } from './people';
+import type { PodcastNews } from './podcastNews';
 import { findReview } from './reviewFacts';
 import { reviewRecord } from './reviews';
 import { trackListsOf } from './selection';
@@ -27,12 +35,28 @@ export function trackList(state: State, id: unknown) {
   };
 }
 
+/** With `Full`, a field that screens read and the record lacks is a type error. */
+type Makes<Entity> = (state: State, id: unknown, viewer: number) => Entity;
+
+/** Fields that not every album has. */
+type OnlySometimes =
+  | keyof PodcastNews
+  | 'trackId'
+  | 'trackProgress'
+  | 'trackDuration'
+  | 'listenType'
+  | 'bookAuthorScheme'
+  | 'thirdPartyFrom'
+  | 'thirdPartyScheme'
+  | 'participants'
+  | 'hints';
+
 const RECORDS = {
   user,
-  albumInfo,
-  albumInfoExtra,
-  trackInfo,
-  trackInfoExtra,
+  albumInfo: albumInfo satisfies Makes<Full<AlbumInfo>>,
+  albumInfoExtra: albumInfoExtra satisfies Makes<Full<AlbumInfoExtra, OnlySometimes>>,
+  trackInfo: trackInfo satisfies Makes<Full<TrackInfo>>,
+  trackInfoExtra: trackInfoExtra satisfies Makes<Full<TrackInfoExtra>>,
   trackList,
   comment: commentRecord,
   review: (state: State, id: unknown, viewer: number) =>

@@ -8,7 +8,7 @@ import { savedState } from './savedState';
 import type { State } from './state';
 import { firstLikes, givenLikes } from './trackLikes';
 
-interface PodcastNews {
+export interface PodcastNews {
   newLikeCnt: number;
   newReviewCnt: number;
   newSubscribeCnt: number;
