@@ -108,7 +108,7 @@ const total = (field) =>
 console.log(
   [
     ...problems,
-    `Opened ${wanted.length} screens on ${platforms.join(' and ')} at ${size.width} x ${size.height}, ` +
+    `Opened ${wanted.length} ${wanted.length === 1 ? 'screen' : 'screens'} on ${platforms.join(' and ')} at ${size.width} x ${size.height}, ` +
       `pressed ${total('presses')} tabs and labels, laid out ${total('views')} views: ${problems.length} problems.`,
   ].join('\n'),
 );
