@@ -57,7 +57,7 @@ interface AllScreensEvents {
   FontDidRegister: Nothing;
   /** The minutes of free listening time that are left have changed. */
   FreeTimeCircleRemainTimeChanged: Nothing;
-  /** The viewer has logged out. */
+  /** The viewer has logged in or out, and the stores of the new account are in place. */
   Logout: Nothing;
   /** The answer of `getMemberInfo` has changed. */
   MemberInfoUpdateEvent: Nothing;
