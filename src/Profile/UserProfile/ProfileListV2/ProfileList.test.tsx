@@ -132,6 +132,30 @@ test('a like in a listed album, and a deletion that empties one, reload from the
   expect([scrollToTop.mock.calls.length, requestsTo(UNION).length]).toEqual([2, 3]);
 });
 
+test('a first review of an album appears once it has been sent, however long that took', async () => {
+  serveTimeline(review('r1', 7));
+  const { albumIds } = await mountData(1001);
+  const sending = {
+    subevent: 'SendStateChange',
+    type: 'review',
+    _localId: '9',
+    reviewType: 7,
+    albumId: 'a2',
+  } as const;
+  await emit({ ...sending, state: -1 });
+  await pass(1000);
+  expect(albumIds()).toEqual(['a1']);
+
+  const reviews = [review('r2', 7)];
+  phone.serve(UNION, () => ({ albumUnion: [{ albumInfo: { albumId: 'a2' }, reviews, albumUnionRank: 6 }] }));
+  await emit({ ...sending, state: 0 });
+  await pass(1000);
+  expect(albumIds()).toEqual(['a2']);
+  await emit({ ...sending, state: 0 });
+  await pass(1000);
+  expect(requestsTo(UNION)).toHaveLength(3);
+});
+
 test("the viewer's pending reviews come first, without missing, deleted or other users' reviews", () => {
   const sent = (_localId: string, more?: object) => ({ _localId, ...review(_localId, 3), ...more });
   const entries = [{ albumInfo: { albumId: 'a1' }, reviews: [sent('1')] }, { albumInfo: { albumId: 'a2' } }];

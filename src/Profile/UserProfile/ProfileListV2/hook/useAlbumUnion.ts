@@ -5,10 +5,15 @@ import { useMemo, useState } from 'react';
 import type { Id } from 'src/Common/hostRecords';
 import { useMultiNativeModel } from 'src/Common/NativeModelManager';
 import { normalize } from 'src/Common/NativeModelManager/normalize';
+import {
+  SendingState,
+  SendingType,
+} from 'src/Common/NativeModelManager/plugins/SendingModelEvent/iSendingInterface';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import { useLatestRef } from 'src/Common/useLatestRef';
 import { useSendingReivewLocalIds } from 'src/Core/hooks/useSendingReivewLocalIds';
 import { selectRecord } from 'src/Core/Network/selectRecord';
+import { sameId } from 'src/Core/utils/ids';
 import { createPaging } from 'src/Core/utils/paging';
 import { shareStructureById } from 'src/Core/utils/structuralSharing';
 import ProfileApi, { albumUnionReviewTemplate } from '../../api/api';
@@ -44,7 +49,7 @@ const initialTimeline: Timeline = {
   isSpUser: false,
 };
 
-export function useAlbumUnion(userVid: Id, rnAppId: Id, scrollToTop: () => void) {
+export function useAlbumUnion(userVid: Id, isOwn: boolean, rnAppId: Id, scrollToTop: () => void) {
   const [timeline, setTimeline] = useState(initialTimeline);
   const latest = useLatestRef({ scrollToTop });
 
@@ -52,6 +57,7 @@ export function useAlbumUnion(userVid: Id, rnAppId: Id, scrollToTop: () => void)
     let current = initialTimeline;
     const firstPages = { sent: 0, shown: 0 };
     const paging = createPaging();
+    let reload: ReturnType<typeof setTimeout>;
     const query = (lastRank: number) => ({ userVid, synckey: 0, lastRank, count: PAGE });
     const select = (answer: AlbumUnionAnswer) => selectRecord(answer, albumUnionReviewTemplate, rnAppId);
 
@@ -132,7 +138,8 @@ export function useAlbumUnion(userVid: Id, rnAppId: Id, scrollToTop: () => void)
     /** Not cancelled on unmount, so that the stored first page is up to date at the next visit. */
     function reloadFromTop(): void {
       latest.current.scrollToTop();
-      setTimeout(syncFirstPage, RELOAD_AFTER);
+      clearTimeout(reload);
+      reload = setTimeout(syncFirstPage, RELOAD_AFTER);
     }
 
     async function dropDeleted(): Promise<void> {
@@ -163,6 +170,14 @@ export function useAlbumUnion(userVid: Id, rnAppId: Id, scrollToTop: () => void)
   });
 
   const { albumUnionList } = timeline;
+  useHostEvent('SendStateChange', ({ type, state, reviewType, albumId }) => {
+    const isSent = type === SendingType.Review && state === SendingState.Success;
+    const isShown = reviewType !== undefined && timelineReviewTypes.includes(reviewType);
+    // On a slow network, the reload at the review's creation comes before the server has it.
+    if (isOwn && isSent && isShown && !albumUnionList.some((entry) => sameId(albumIdOf(entry), albumId))) {
+      actions.reloadFromTop();
+    }
+  });
   const { sendingLocalIds } = useSendingReivewLocalIds({
     targetAlbumIds: albumUnionList.map(albumIdOf),
     reviewTypes: timelineReviewTypes,

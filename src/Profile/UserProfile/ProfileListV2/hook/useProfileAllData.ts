@@ -20,7 +20,7 @@ export function useProfileAllData(
   appVersion?: string,
 ) {
   const user = useProfileUser(userVid, rnAppId, { vid, appVersion });
-  const timeline = useAlbumUnion(userVid, rnAppId, scrollToTop);
+  const timeline = useAlbumUnion(userVid, sameId(userVid, vid), rnAppId, scrollToTop);
   const [emptyViewLoadingStatus, setStatus] = useState<'idle' | 'fail'>('idle');
   const { userInfo, cachedUser, isReadingCache, podcasts } = user;
   const { shownEntries: entries } = timeline;
