@@ -124,6 +124,21 @@ test('if all loaded entries are deleted and the next ones fail to load, the page
   expect(albumIds().length).toBeGreaterThan(0);
 });
 
+test.each([
+  ['before', [0, 1]],
+  ['after', [1, 0]],
+])('a failure %s the answer to a return does not hide the history', async (_when, order) => {
+  const { result, albumIds, remove } = await mount();
+  const requests = holdRequests('/history/list');
+  await remove('all');
+  await act(() => result.current.refresh());
+  const replies = [Promise.reject(new Error('no network')), { items: albums('ba') }];
+  for (const index of order) {
+    await requests[index].answer(replies[index]);
+  }
+  expect([albumIds(), result.current.emptyViewLoadingStatus]).toEqual([['b', 'a'], 'idle']);
+});
+
 test('a refused deletion changes nothing and shows no message', async () => {
   const { result, albumIds, remove } = await mount();
   phone.serve('/history/remove', () => ({ succ: 0 }));

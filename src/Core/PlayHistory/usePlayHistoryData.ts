@@ -93,6 +93,7 @@ export function usePlayHistoryData(onEditing?: (editing: boolean) => void) {
         firstPages.answered = requestNumber;
         if (answer) {
           replace(answer);
+          setStatus((status) => (status === 'fail' ? 'idle' : status));
         }
         store(KVKey.playHistory, answer);
       }
@@ -210,7 +211,8 @@ export function usePlayHistoryData(onEditing?: (editing: boolean) => void) {
       store(KVKey.playHistory, {});
       syncData().catch((error) => {
         console.log('PlayHistory sync failed', error);
-        if (hasMore) {
+        // A return to the screen may have loaded the history meanwhile.
+        if (hasMore && !current) {
           setStatus('fail');
         }
       });
