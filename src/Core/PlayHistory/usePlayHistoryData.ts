@@ -10,7 +10,7 @@ import { useDelayCallback } from 'src/Core/hooks/useDelayCallback';
 import { useTimeouts } from 'src/Core/hooks/useTimeouts';
 import { fetchTimeWalletInfo } from 'src/Core/TimeWallet/api';
 import type { TimeWalletInfo } from 'src/Core/TimeWallet/records';
-import { logFailure } from 'src/Core/utils/async';
+import { logFailure, newestAnswer } from 'src/Core/utils/async';
 import { createPaging } from 'src/Core/utils/paging';
 import { shareStructure, shareStructureById } from 'src/Core/utils/structuralSharing';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
@@ -51,9 +51,7 @@ export function usePlayHistoryData(onEditing?: (editing: boolean) => void) {
 
   const [actions] = useState(() => {
     let current: PlayHistoryRecord | null = null;
-    let deletions = 0;
-    /** Numbers of the last request for the first page, and of the newest one that has been answered. */
-    const firstPages = { sent: 0, answered: 0 };
+    const firstPages = newestAnswer();
     let isDeleting = false;
     const currentItems = () => current?.items ?? [];
     const paging = createPaging((isLoading) => {
@@ -84,13 +82,9 @@ export function usePlayHistoryData(onEditing?: (editing: boolean) => void) {
     }
 
     async function syncData() {
-      const deletionsBefore = deletions;
-      const requestNumber = ++firstPages.sent;
+      const isNewest = firstPages.begin();
       const answer = await fetchPlayHistoryList({ count: FIRST_PAGE, maxIdx: 0 });
-      // An answer from before a deletion would bring the deleted albums back, and one that a newer request has
-      // overtaken lacks what the viewer has heard since.
-      if (deletions === deletionsBefore && requestNumber > firstPages.answered) {
-        firstPages.answered = requestNumber;
+      if (isNewest()) {
         if (answer) {
           replace(answer);
           setStatus((status) => (status === 'fail' ? 'idle' : status));
@@ -191,7 +185,8 @@ export function usePlayHistoryData(onEditing?: (editing: boolean) => void) {
     }
 
     function dropAlbums(albumIds: string[]): void {
-      deletions += 1;
+      // An answer to an earlier request would bring the deleted albums back.
+      firstPages.cancel();
       const isLeft = (item: PlayHistoryItem) => !albumIds.includes(albumIdOf(item));
       const items = currentItems().filter(isLeft);
       // The viewer may have selected further albums during the deletion.

@@ -1,5 +1,5 @@
 import { renderHook } from 'tests/screenTest';
-import { latestRequest, useLatestRequest } from './async';
+import { latestRequest, newestAnswer, useLatestRequest } from './async';
 
 it('counts only the answer to the latest request, and none after a cancel', () => {
   const requests = latestRequest();
@@ -9,6 +9,14 @@ it('counts only the answer to the latest request, and none after a cancel', () =
   expect([first(), second()]).toEqual([false, true]);
   requests.cancel();
   expect(second()).toBe(false);
+});
+
+it('counts an answer until a newer one has arrived, and none to a request before a cancel', () => {
+  const answers = newestAnswer();
+  const [first, second, third, fourth] = [1, 2, 3, 4].map(answers.begin);
+  expect([second(), first(), third()]).toEqual([true, false, true]);
+  answers.cancel();
+  expect([fourth(), answers.begin()()]).toEqual([false, true]);
 });
 
 it('counts no answer once the component has gone', async () => {

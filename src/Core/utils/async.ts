@@ -47,6 +47,30 @@ export function latestRequest(): LatestRequest {
   };
 }
 
+/**
+ * Like `latestRequest`, but an answer only becomes late when a newer one has arrived. If the latest request fails,
+ * the answer to an earlier one still counts. Call the returned function once, when the answer has arrived.
+ */
+export function newestAnswer() {
+  let sent = 0;
+  let newest = 0;
+  return {
+    begin() {
+      sent += 1;
+      const thisRequest = sent;
+      return () => {
+        const isNewest = thisRequest > newest;
+        newest = Math.max(newest, thisRequest);
+        return isNewest;
+      };
+    },
+    /** Makes the answers to all earlier requests count as late. */
+    cancel() {
+      newest = sent;
+    },
+  };
+}
+
 /** `latestRequest` for a component. After the unmount every answer counts as late. */
 export function useLatestRequest(): LatestRequest {
   const [requests] = useState(latestRequest);

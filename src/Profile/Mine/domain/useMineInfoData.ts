@@ -7,7 +7,7 @@ import { useHostEvent } from 'src/Common/useHostEvent';
 import { useLatestRef } from 'src/Common/useLatestRef';
 import { useBusEvent } from 'src/Core/hooks/useAppEvent';
 import { selectRecord } from 'src/Core/Network/selectRecord';
-import { useIsMounted } from 'src/Core/utils/async';
+import { newestAnswer, useIsMounted } from 'src/Core/utils/async';
 import { shareStructure } from 'src/Core/utils/structuralSharing';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import Api, { mineInfoNetworkTemplate } from '../api/api';
@@ -82,16 +82,13 @@ function createLoaders(
 
   const show = (record: NormalizedMineInfo) => resolveMineInfo(record).catch(logMineError('resolveMineInfo'));
 
-  /** Numbers of the last request and of the latest answered one. Answers to older requests are ignored. */
-  const requests = { sent: 0, answered: 0 };
+  const answers = newestAnswer();
 
   async function refreshMineInfo(): Promise<void> {
-    requests.sent += 1;
-    const requestNumber = requests.sent;
+    const isNewest = answers.begin();
     try {
       const answer = await Api.fetchMineInfo();
-      if (answer?.userInfo && isSameViewer() && requestNumber > requests.answered) {
-        requests.answered = requestNumber;
+      if (answer?.userInfo && isSameViewer() && isNewest()) {
         const { result } = normalize<NormalizedMineInfo>(answer, mineInfoNetworkTemplate);
         // Stored even after the tab has unmounted. Otherwise a stored record that crashes the tab would do so
         // at every visit.

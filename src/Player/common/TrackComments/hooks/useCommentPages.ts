@@ -9,7 +9,7 @@ import { isDeepEqual } from 'src/Common/NativeModelManager/utils';
 import { lastSortKeyOf, localIdsOf } from 'src/Core/CommentList/entities';
 import type { ExtraComments } from 'src/Core/CommentList/types';
 import { readStoredReviews } from 'src/Core/Network/readStoredReviews';
-import { useLatestRequest } from 'src/Core/utils/async';
+import { newestAnswer, useLatestRequest } from 'src/Core/utils/async';
 import { union } from 'src/Core/utils/lists';
 import { createPaging } from 'src/Core/utils/paging';
 import {
@@ -57,8 +57,7 @@ export function useCommentPages(
   const [paging] = useState(() => createPaging(setLoadingMore));
   const visits = useLatestRequest();
   const visit = useRef<() => boolean>(() => false);
-  /** Numbers of the latest request for a first page, and of the one whose answer is shown. */
-  const firstPages = useRef({ requested: 0, shown: 0 }).current;
+  const [firstPages] = useState(newestAnswer);
 
   function update(change: Partial<CommentPages>): void {
     latestPages.current = { ...latestPages.current, ...change };
@@ -67,8 +66,7 @@ export function useCommentPages(
 
   /** Resolves with undefined after a failure. */
   async function fetchFirstPage(storedTemplate: CommentListTemplate, isCurrent: () => boolean) {
-    firstPages.requested += 1;
-    const request = firstPages.requested;
+    const isNewest = firstPages.begin();
     let usableTemplate: CommentListTemplate = {};
     let lastSortKey = 0;
     try {
@@ -95,7 +93,7 @@ export function useCommentPages(
         throw new Error('The answer is no record.');
       }
       // A later request has been answered already. This answer may lack the newest comment or pin.
-      if (isCurrent() && request < firstPages.shown) {
+      if (isCurrent() && !isNewest()) {
         return answer;
       }
       const newTemplate = templateOf(answer);
@@ -103,7 +101,6 @@ export function useCommentPages(
         answer.clearAll === 1 ? newTemplate : mergeTemplate({ newTemplate, oldTemplate: usableTemplate });
       saveTemplate(template);
       if (isCurrent()) {
-        firstPages.shown = request;
         showFirstPage(template, answer);
       }
       return answer;
