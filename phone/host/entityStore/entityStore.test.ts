@@ -137,6 +137,18 @@ test('a deleted comment disappears from its review, which counts as updated', ()
   ]);
 });
 
+test('an answer does not bring back a comment that was deleted after its request, but a later answer may', () => {
+  store.put('review', [review]);
+  const { latestAction } = store;
+  store.remove('comment', ['c1']);
+  const template = { reviews: [reviewSchema] };
+  const late = store.storeAnswer({ reviews: [review] }, template, latestAction);
+  expect(late).toMatchObject({ reviews: [{ reviewId: 'r1', reviewComment: { comments: [] } }] });
+  expect(store.get('comment', 'c1')).toBeUndefined();
+  store.storeAnswer({ reviews: [review] }, template, store.latestAction);
+  expect(store.get('comment', 'c1')).toMatchObject({ commentId: 'c1' });
+});
+
 test('a review written on the phone keeps its local id after the server has given it an id', () => {
   store.put('review', [{ _localId: '900', review: { content: { text: '新' } } }]);
   store.put('review', [{ _localId: '900', reviewId: 'r9' }]);
