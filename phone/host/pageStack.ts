@@ -98,9 +98,11 @@ export class PageStack {
 
   /** The chosen tab and the screens above it, for `restore`. The host's own pages are left out. */
   save() {
-    const screens = this.stack
-      .filter(isScreen)
-      .map(({ moduleName, presentation, props }) => ({ moduleName, presentation, props }));
+    const screens = this.stack.filter(isScreen).map(({ moduleName, presentation, props }) => {
+      const own = this.hostProps(presentation);
+      const given = Object.entries(props).filter(([name]) => !(name in own));
+      return { moduleName, presentation, props: Object.fromEntries(given) };
+    });
     return { tab: this.currentTab, strip: this.strip, screens };
   }
 
@@ -109,8 +111,10 @@ export class PageStack {
       this.strip = strip;
       await this.selectTab(tab);
     }
-    for (const { moduleName, presentation, props } of screens) {
-      await this.open(moduleName, { ...props, ...this.hostProps(presentation) }, presentation);
+    // A screen may have been renamed since.
+    const known = screens.filter(({ moduleName }) => this.surface.has(moduleName));
+    for (const { moduleName, presentation, props } of known) {
+      await this.open(moduleName, props, presentation);
     }
   }
 
