@@ -116,15 +116,18 @@ test('disliking an album keeps earlier ones disliked that could not be read', as
   expect(phone.storage.get(DISLIKED)).toEqual(['earlier', 'a1', 'a2']);
 });
 
-test('a stored list whose albums the host has lost is not called empty if the request fails', async () => {
-  await mountData();
-  await screen.unmountAsync();
-  const { updateAlbumList } = phone.storage.get('ListenListUpdateFLowKey_v1_1001') as UpdateFlow;
-  phone.entities.remove('albumInfo', (updateAlbumList ?? []).map(albumIdOf));
-  phone.device({ network: 'none' });
-  await mountScreen(ComponentContainer);
-  screen.getByText('加载失败 · 重试');
-});
+test.each(['albumInfo', 'albumInfoExtra'] as const)(
+  'a stored list whose "%s" the host has lost is not called empty if the request fails',
+  async (type) => {
+    await mountData();
+    await screen.unmountAsync();
+    const { updateAlbumList } = phone.storage.get('ListenListUpdateFLowKey_v1_1001') as UpdateFlow;
+    phone.entities.remove(type, (updateAlbumList ?? []).map(albumIdOf));
+    phone.device({ network: 'none' });
+    await mountScreen(ComponentContainer);
+    screen.getByText('加载失败 · 重试');
+  },
+);
 
 test("the deletion of a card's track reloads the list, that of another track does not", async () => {
   const data = await mountData();

@@ -47,10 +47,13 @@ export function withFlowFields(selected: FlowItem | null, previous: FlowItem | n
   return { ...selected, albumInfoExtra: { ...selected.albumInfoExtra, ...flowFields } };
 }
 
+/** Whether the host has both entities of the album. Others are not shown. */
+export const isComplete = (item: FlowItem): boolean => Boolean(item.albumInfo && item.albumInfoExtra);
+
 /** Returns the list to show. The heading of the older updates stays above the same item. */
 export function shownFlow(selected: UpdateFlow, dislikedIds: readonly string[]): UpdateFlow {
   const shown = (items: FlowItem[]) => {
-    const updateAlbumList = items.filter((item) => item.albumInfo && item.albumInfoExtra);
+    const updateAlbumList = items.filter(isComplete);
     return filterNegativeFeedback(dislikedIds, { updateAlbumList }).updateAlbumList ?? [];
   };
   const items = selected.updateAlbumList ?? [];

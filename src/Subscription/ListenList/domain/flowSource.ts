@@ -10,7 +10,7 @@ import { createPaging } from 'src/Core/utils/paging';
 import { shareStructureById } from 'src/Core/utils/structuralSharing';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import { type FlowItem, fetchUpdateFlow, storageKeys, type UpdateFlow, updateFlowTemplate } from '../api';
-import { albumIdOf, appendPage, checkDataEmpty, withFlowFields } from './domainHelper';
+import { albumIdOf, appendPage, checkDataEmpty, isComplete, withFlowFields } from './domainHelper';
 import { markRedDots } from './redDots';
 
 /** Points. */
@@ -110,7 +110,7 @@ export function createFlowSource(owner: Owner) {
     }
     refresh = undefined;
     // The host may have lost the albums of a stored list.
-    const isShown = record && (checkDataEmpty(record) || selectedItems.some(({ albumInfo }) => albumInfo));
+    const isShown = record && (checkDataEmpty(record) || selectedItems.some(isComplete));
     owner.onRefreshEnd(hasFailed && !isShown);
     if (wasAtEnd && record?.hasMore) {
       append(false);
