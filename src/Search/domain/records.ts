@@ -79,7 +79,9 @@ export interface SearchAnswer {
   albums?: List<SearchResultRecord>;
   tabs?: List<SearchScopeTab>;
   sessionId?: string;
-  /** Only present if subscriptions replace a failed request. */
+  /** True if the request has failed, and matching subscriptions are shown instead. */
+  isSubstitute?: boolean;
+  /** Only present in a substitute. */
   keyword?: string;
 }
 

@@ -81,12 +81,11 @@ async function findFirstPage(getState: () => SearchState, keyword: string, scope
     }
     const tabs = [{ name: '全部', scope: Scope.all }];
     return {
-      answer: { keyword, tabs, segWords: searchKeywordTokenizer(keyword) },
+      answer: { keyword, tabs, segWords: searchKeywordTokenizer(keyword), isSubstitute: true },
       matches,
-      isSubstitute: true,
     };
   }
-  return { answer, matches: await findMatches(), isSubstitute: false };
+  return { answer, matches: await findMatches() };
 }
 
 /** `initiator`: true if the viewer has typed or submitted the keyword, false if they have selected a tab. */
@@ -112,7 +111,8 @@ export const search =
     pagings.get(scope)?.reset();
     dispatch(updateSearchStatus('searching', keyword, scope, initiator));
     try {
-      const { answer, matches, isSubstitute } = await findFirstPage(getState, keyword, scope);
+      const { answer, matches } = await findFirstPage(getState, keyword, scope);
+      const { isSubstitute } = answer;
       if (tab().keyword !== keyword || (isSubstitute && !doesFailureCount())) {
         logInfo(`discard ${about},current keyword:${tab().keyword}`);
         return;

@@ -20,4 +20,4 @@ export const getScreenStatus = (state: SearchState): SearchStatus =>
 
 /** Whether the server has not answered the tab's latest search. The tab may show subscriptions all the same. */
 export const hasFailed = ({ searchStatus, searchResult }: SearchScopeState): boolean =>
-  searchStatus === 'fail' || (searchStatus === 'idle' && searchResult?.keyword !== undefined);
+  searchStatus === 'fail' || (searchStatus === 'idle' && searchResult?.isSubstitute === true);
