@@ -70,7 +70,7 @@ export default function EditPodcastTrackListView({ screen, items, isSaving, ...p
     logInfo('click save');
     if (changed.current.length > 0) {
       props.onSaveChange(changed.current);
-    } else if (!isSaving) {
+    } else {
       props.close();
     }
   }
