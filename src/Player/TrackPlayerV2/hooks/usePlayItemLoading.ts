@@ -28,7 +28,7 @@ export interface Loading {
   isArriving: boolean;
   /** Cancels auto-play, for when playback has been started elsewhere. */
   skipAutoPlay(): void;
-  /** Repeats the load pass, for an item that is shown or playing although it has failed to load. */
+  /** Repeats the load pass, for an item that is playing although it has failed to load. */
   reload(): void;
   /** "fail" after a failed load pass, "loading" while the viewer's retry runs, otherwise "idle". */
   status: LoadingStatus;

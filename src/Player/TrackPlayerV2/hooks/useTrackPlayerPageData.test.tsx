@@ -3,7 +3,6 @@ import type { HostEvent } from 'src/Common/hostEvents';
 import { type PlayItem, PlayListType, PlayStatus } from 'src/Common/Interface/iPlayer';
 import { NativeModelProvider } from 'src/Common/NativeModelManager';
 import { supportedTemplates } from 'src/Core/dataSchema';
-import { expectError } from 'tests/expectError';
 import { act, emit, pass, renderHook, waitFor } from 'tests/screenTest';
 import { type TrackPlayerProps, useTrackPlayerPageData } from './useTrackPlayerPageData';
 
@@ -162,21 +161,22 @@ describe('without a network, the page that has moved on', () => {
     expect([data().status, data().trackInfo?.trackId]).toEqual(['idle', 't1002']);
   });
 
-  test.each(signsOfLife)('shows what the host knows, and loads the counts when it %s', async (_, event) => {
-    expectError(/report browse failed/);
+  test.each(signsOfLife)('loads the counts of a track that the host knows when it %s', async (_, event) => {
     phone.entities.put('trackInfo', [{ trackId: 't1002', albumId: 'a1' }]);
     phone.entities.put('albumInfo', [{ albumId: 'a1' }]);
-    phone.device({ network: 'none' });
-    const { data, settled } = await open({ albumId: 'a1', trackId: 't1002' });
+    phone.answer('getAutoPlayInfo', () => Promise.reject(new Error('timeout')));
+    const { data, settled } = await open({ albumId: 'a1', trackId: 't1002', autoPlay: 1 });
     await settled();
     expect([data().status, data().trackInfo?.trackId]).toEqual(['idle', 't1002']);
 
-    phone.device({ network: 'good' });
+    phone.answer('getAutoPlayInfo', null);
     const now = Date.now();
     jest.spyOn(Date, 'now').mockReturnValue(now + 5000);
     await emit(event);
     await settled();
     expect(data().trackInfoExtra?.likeCount).toBeGreaterThan(0);
+    // The listener has seen the track, and has not started it.
+    expect(sent('triggerAutoPlay')).toEqual([]);
   });
 });
 

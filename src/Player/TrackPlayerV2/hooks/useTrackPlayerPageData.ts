@@ -81,13 +81,18 @@ function useCloseWhenDeleted(trackId: string, rnAppId: Id | undefined): void {
  * show the host's copy of the track, without its counts. Then the load does not start playback.
  */
 function useReloadAfterFailure(
-  { status, reload, retry }: Loading,
+  { status, reload, retry, skipAutoPlay }: Loading,
   isShown: boolean,
   trackId: string,
   rnAppId: Id | undefined,
 ) {
   const hasFailed = status === 'fail';
-  const loadAgain = isShown ? reload : retry;
+  const loadAgain = () => {
+    if (isShown) {
+      skipAutoPlay();
+    }
+    retry();
+  };
   useHostEvent('PlayerStatusToRN', (player) => hasFailed && player.trackId === trackId && reload());
   useHostEvent('ExposedPage', rnAppId, ({ isExposed }) => hasFailed && isExposed && loadAgain());
   useHostEvent('DidBecomeActive', () => hasFailed && loadAgain());
