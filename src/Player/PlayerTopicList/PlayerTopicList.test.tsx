@@ -77,15 +77,16 @@ test.each([
   screen.getByText(text);
 });
 
-test('a topic whose tracks have not loaded is not called empty, not even at the next visit', async () => {
-  phone.serve('/room/topic', () => ({}));
+test('a topic whose tracks have not loaded keeps its header, and offers the retry in place of the cards', async () => {
   phone.serve('/album/list', () => Promise.reject(new Error('503')));
+  phone.serve('/room/topic', () => ({}));
   const view = await open();
-  expect(screen.queryByText('此话题暂无内容')).toBeNull();
+  screen.getByText('开麦聊聊');
+  screen.getByText('加载失败 · 重试');
   await view.unmountAsync();
   phone.serve('*', () => Promise.reject(new Error('503')));
   await open();
-  expect(screen.queryByText('此话题暂无内容')).toBeNull();
+  screen.getByText('开麦聊聊');
   phone.serve('*', null);
   phone.serve('/album/list', null);
   await tap('加载失败 · 重试');

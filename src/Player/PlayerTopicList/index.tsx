@@ -40,11 +40,17 @@ function PlayerTopicList(props: PlayerTopicListProps) {
     vid,
     albumId: String(props.albumId ?? ''),
   });
+  const hasHeader = Boolean(data.albumInfoModel);
   useMountEvent(rnAppId, moduleName);
   return (
     <View style={styles.page}>
       <ContentOrEmptyView
         {...data}
+        // Once there is a header, it stays, and the list below it shows the status.
+        emptyViewLoadingStatus={hasHeader ? 'idle' : data.emptyViewLoadingStatus}
+        emptyViewIsEmpty={!hasHeader && data.emptyViewIsEmpty}
+        cardStatus={data.emptyViewLoadingStatus}
+        retry={loadTopicListData}
         rnAppId={rnAppId}
         vid={vid}
         darkMode={darkMode}

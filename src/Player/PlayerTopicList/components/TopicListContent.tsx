@@ -1,5 +1,6 @@
 import { useMemo, useRef, useState } from 'react';
 import { Animated, type FlatList, type ListRenderItemInfo, View } from 'react-native';
+import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import ShadowView from 'src/Common/components/ShadowView';
 import type { Id } from 'src/Common/hostRecords';
 import type { TrackSketch, User } from 'src/Common/NativeModelManager/records';
@@ -32,6 +33,8 @@ interface TopicListContentProps extends TopicListState {
   insetBottom: number;
   trackSketchList: TrackSketch[];
   trackSketchUsers: User[];
+  cardStatus: LoadingStatus;
+  retry: () => void;
   loadMore: () => void;
 }
 
@@ -99,7 +102,7 @@ export default function TopicListContent(props: TopicListContentProps) {
         data={items}
         keyExtractor={(_item, index) => String(index)}
         renderItem={renderCard}
-        ListEmptyComponent={TopicListEmptyItem}
+        ListEmptyComponent={<TopicListEmptyItem status={props.cardStatus} onRetry={props.retry} />}
         ListFooterComponent={hasMore ? LoadMoreFooterView : null}
         // Rows of two cards each.
         initialNumToRender={10}

@@ -17,6 +17,7 @@ import { findFirstTrackId, tracksOf, withNextPage, withoutTrack } from '../utils
 const LIST_TYPE = 'topic';
 
 export interface TopicListState {
+  /** Status of the rooms and tracks. The album's header can be shown before them. */
   emptyViewLoadingStatus: LoadingStatus;
   emptyViewIsEmpty: boolean;
   albumInfoModel?: AlbumInfoAnswer;
@@ -121,7 +122,6 @@ export function useTopicListData({ rnAppId, vid, albumId, playingTrackId, playSt
       sketches.loadTrackSketchList(),
       playingTrackId ? BridgeManager.getModels<TrackEntry>('trackInfo', [playingTrackId]) : [],
     ]);
-    // The album alone does not count: below its header, the list would be called empty.
     const isFound = hasRooms(rooms) || hasTracks(page);
     change({
       ...nonEmptyState(info, page),
@@ -142,9 +142,7 @@ export function useTopicListData({ rnAppId, vid, albumId, playingTrackId, playSt
     ]);
     const hasCards = hasRooms(rooms) || hasTracks(page) || hasStoredTracks;
     const status =
-      !hasCards && (rooms?.error || page.error)
-        ? FAILED
-        : { ...SHOWN, emptyViewIsEmpty: !hasCards && !hasAlbum(info) };
+      !hasCards && (rooms?.error || page.error) ? FAILED : { ...SHOWN, emptyViewIsEmpty: !hasCards };
     // A failed request empties the rooms too, because a room may have closed.
     change({ ...nonEmptyState(info, page), roomTopicListModel: rooms, ...status });
     saveRoomTopicList(vid, albumId, rooms);
