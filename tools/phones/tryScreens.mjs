@@ -35,9 +35,10 @@ function reportError(problem) {
 }
 
 vm.runInThisContext(bareHost);
-const { host, phone, pageConfigOf } = globalThis.startHost(
+const { host, phone } = globalThis.startHost(
   { os: platform, ...size },
   {
+    screens: () => [result.screen],
     // Links to other screens are refused.
     has: (screen) => screen === result.screen,
     async show({ moduleName, rnAppId, props }) {
@@ -110,7 +111,7 @@ async function press(root, box) {
 }
 
 async function tryScreen(screen) {
-  const { sample } = pageConfigOf(screen);
+  const [{ sample }] = phone.screens();
   const { press: labels = [], variants = [] } = SCREEN_STEPS[screen] ?? {};
   const root = await phone.open(screen, sample);
   await untilIdle();
