@@ -48,6 +48,8 @@ interface KitPort {
   afterRender(): Promise<void>;
   /** Names of all screens registered so far. */
   registered(): string[];
+  /** Returns the name under which a screen's bundle has registered itself. Empty if it has not. */
+  bundleOf(moduleName: string): string;
   /** The emitter for the host's events and for events between screens. The bench counts its listeners. */
   events: object;
   /** Returns the element for a view tag that a screen has sent, while it is on the page. */

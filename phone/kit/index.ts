@@ -5,6 +5,7 @@
 import { flushSync } from 'react-dom';
 import { AppRegistry, DeviceEventEmitter, render, StyleSheet } from 'react-native-web';
 import { unstable_IdlePriority, unstable_scheduleCallback } from 'scheduler';
+import { registrationOf } from 'src/Common/ModuleRegistry';
 import { device, onDeviceChange } from './device';
 import { viewByTag } from './elementMethods';
 import { scrollAsOne } from './scrolling/scrollAsOne';
@@ -61,6 +62,7 @@ globalThis.orviaKit = {
   afterRender: () =>
     new Promise((resolve) => unstable_scheduleCallback(unstable_IdlePriority, () => resolve())),
   registered: () => AppRegistry.getAppKeys(),
+  bundleOf: (moduleName) => registrationOf(moduleName).bundleName,
   events: DeviceEventEmitter,
   viewByTag,
   scrollAsOne,

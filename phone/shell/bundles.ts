@@ -61,8 +61,13 @@ export async function loadBundleOf(moduleName: string): Promise<void> {
   } finally {
     loading--;
   }
-  if (!globalThis.orviaKit?.registered().includes(moduleName)) {
+  // A native host would notice a wrong name only after a crash: "重试" then asks it for that bundle.
+  const kit = globalThis.orviaKit;
+  if (
+    !kit?.registered().includes(moduleName) ||
+    (!bundle.tests && kit.bundleOf(moduleName) !== bundle.name)
+  ) {
     loaded.delete(bundle.name);
-    throw new Error(`The bundle "${bundle.name}" does not register "${moduleName}".`);
+    throw new Error(`The bundle "${bundle.name}" does not register "${moduleName}" under its name.`);
   }
 }
