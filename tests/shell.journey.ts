@@ -158,6 +158,32 @@ journey('after a file has been saved, the same screens are open', '?', async ({ 
   expect(await mine.getAttribute('aria-current')).toBe('page');
 });
 
+journey('screens that a mistake keeps closed open once it is mended', '?', async ({ page, expectError }) => {
+  expectError(/does not register "RNAlbumRatingList"/);
+  const bundle = '**/albumRatingList.bundle.js';
+  const problem = page.getByRole('alert');
+  const makeMistake = () =>
+    page.route(bundle, (route) => route.fulfill({ contentType: 'text/javascript', body: '' }));
+  const saveFile = async () => {
+    await page.evaluate(() => keepPlace?.());
+    await page.reload();
+  };
+  await openScreen(page, 'RNAlbumRatingList', { albumId: 'a1' });
+  await makeMistake();
+  await saveFile();
+  await problem.waitFor();
+  await page.unroute(bundle);
+  await saveFile();
+  await screenOf(page, 'RNAlbumRatingList').waitFor();
+  await makeMistake();
+  await saveFile();
+  await problem.waitFor();
+  // A reload by hand opens the address.
+  await page.reload();
+  await untilIdle(page);
+  expect(await problem.count()).toBe(0);
+});
+
 journey(
   'the workshop keeps the chosen screen and settings, and decodes telemetry',
   '',

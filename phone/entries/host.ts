@@ -94,20 +94,37 @@ function showProblem(sentence: string): void {
 
 const PLACE = 'orvia.place';
 
+/** A place that could not be opened, because its code had a mistake, and the screens that are open instead. */
+let missed: { place: string; instead: string } | undefined;
+
+const currentPlace = () => JSON.stringify({ address: location.search, ...host.pages.save() });
+
 globalThis.keepPlace = () => {
-  // A place that could not be opened, because its code had a mistake, is kept until that is mended.
+  // A place that is still being opened stays.
   if (!sessionStorage.getItem(PLACE)) {
-    sessionStorage.setItem(PLACE, JSON.stringify(host.pages.save()));
+    const place = currentPlace();
+    sessionStorage.setItem(PLACE, place === missed?.instead ? missed.place : place);
   }
 };
 
+async function openPlace(place: string): Promise<void> {
+  try {
+    await host.pages.restore(JSON.parse(place));
+  } catch (error) {
+    missed = { place, instead: currentPlace() };
+    throw error;
+  } finally {
+    sessionStorage.removeItem(PLACE);
+  }
+}
+
 async function openAddress(): Promise<void> {
   const place = sessionStorage.getItem(PLACE);
-  if (place) {
-    await host.pages.restore(JSON.parse(place));
-    sessionStorage.removeItem(PLACE);
-    return;
+  if (place && JSON.parse(place).address === location.search) {
+    return openPlace(place);
   }
+  // The user has chosen something else while the place was being opened.
+  sessionStorage.removeItem(PLACE);
   for (const problem of address.problems) {
     showProblem(problem);
   }
