@@ -129,6 +129,19 @@ test.each([
   expect(offered).toEqual(['', '听了三遍', last]);
 });
 
+test('a rating whose text has been deleted stays without one when it could not be sent', async () => {
+  const { phone, call, settle, willWrite, offered } = await start();
+  const rate = () =>
+    call('navigateToURL', { url: `orvia://editRatingReview?albumId=${ALBUM}&ratingLevel=1` }).then(settle);
+  await rate();
+  willWrite('');
+  phone.device({ network: 'none' });
+  await rate();
+  phone.device({ network: 'good' });
+  await rate();
+  expect(offered).toEqual(['', '听了三遍', '']);
+});
+
 test('cancelling the input sends nothing, and the text is offered again', async () => {
   const { sendScreenEvent, states, willWrite, offered } = await start();
   willWrite(undefined);

@@ -26,13 +26,15 @@ export type PromptForText = (prompt: TextPrompt) => Promise<void>;
 export function createTextPrompt({ surface, server, viewer }: Dependencies): PromptForText {
   return async ({ subject, hint, text: initial = '', mayBeEmpty, send }) => {
     const writer = viewer();
-    const saveDraft = (text: string) => server.world.keepDraft(writer, subject, text);
-    const offered = server.world.draft(writer, subject) || initial;
+    // Another text than the initial one is a draft, also an empty one.
+    const saveDraft = (text: string) =>
+      server.world.keepDraft(writer, subject, text === initial ? undefined : text);
+    const offered = server.world.draft(writer, subject) ?? initial;
     const text = await surface.promptText({ hint, text: offered, saveDraft });
     if (text === undefined) {
       return;
     }
-    saveDraft('');
+    server.world.keepDraft(writer, subject);
     if (!text.trim() && !mayBeEmpty) {
       return;
     }

@@ -7,11 +7,11 @@ import type { State } from './state';
 const drafts = savedState('drafts', (): Record<number, Record<string, string>> => ({}));
 
 export const draftActions = (state: State) => ({
-  draft: (viewer: number, subject: string): string => drafts(state)[viewer]?.[subject] ?? '',
+  draft: (viewer: number, subject: string): string | undefined => drafts(state)[viewer]?.[subject],
 
-  /** An empty text deletes the draft. */
-  keepDraft(viewer: number, subject: string, text: string): void {
+  /** Without a text it deletes the draft. */
+  keepDraft(viewer: number, subject: string, text?: string): void {
     const { [subject]: _, ...others } = drafts(state)[viewer] ?? {};
-    drafts(state)[viewer] = text ? { ...others, [subject]: text } : others;
+    drafts(state)[viewer] = text === undefined ? others : { ...others, [subject]: text };
   },
 });
