@@ -1,6 +1,6 @@
 import { createServer } from './index';
 
-const [LISTENER, PODCASTER, NEWCOMER, GUEST] = [1001, 1002, 1202, 1000];
+const [LISTENER, PODCASTER, NEWCOMER, GUEST] = [1001, 1002, 1201, 1000];
 
 // biome-ignore lint/suspicious/noExplicitAny: answers are read here as a screen reads them
 type Answer = any;

@@ -6,7 +6,7 @@ export const accounts = {
   member: { vid: 1001, isGuest: false, isMember: true },
   podcaster: { vid: 1002, isGuest: false, isMember: false },
   // Has heard nothing yet. Has no album either, and so can apply to become a podcaster.
-  newcomer: { vid: 1202, isGuest: false, isMember: false },
+  newcomer: { vid: 1201, isGuest: false, isMember: false },
 };
 
 export type AccountName = keyof typeof accounts;

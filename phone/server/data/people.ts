@@ -67,7 +67,7 @@ const LINES = `
 1100|青柠|woman|
 1135|石榴树下|woman|院子里有棵石榴，今年结了十九个。
 1144|周野|man friend|地铁十号线常驻听众。
-1202|小陆刚到|new|
+1201|小陆刚到|new|
 `;
 
 export interface PersonFacts {

@@ -7,10 +7,14 @@ import { CROPS, DRAWINGS, FIGURE, HAIR } from './drawings';
 // In these three bindings the dark shade is too pale for hair.
 const LIGHT = BINDINGS.slice(6, 9);
 
+/** The newcomer would have the podcaster's face, so the number of nobody decides. */
+const FACES: Record<number, number> = { 1201: 1202 };
+
 /** Draws an avatar: a detail of a cover's drawing, the last character of the name, or a portrait. */
 export function drawAvatar(vid: number, name: string): { viewBox: string; art: string } {
-  const h = hash(String(vid));
-  const binding = bindingOf(String(vid));
+  const seed = String(FACES[vid] ?? vid);
+  const h = hash(seed);
+  const binding = bindingOf(seed);
   const kind = (h >>> 8) % 8;
   const background = `<path fill="${binding.background}" d="M-10 0H110V110H-10Z"/>`;
   if (kind < 3) {
