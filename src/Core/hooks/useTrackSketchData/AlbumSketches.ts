@@ -19,8 +19,6 @@ interface SketchState {
   answer?: SketchAnswer;
 }
 
-type Change = (ids: readonly string[]) => string[];
-
 const template = { sketchTrackList: [trackSketchSchema], users: [userSchema] };
 
 function asIds(value: unknown): string[] {
@@ -34,8 +32,8 @@ function asIds(value: unknown): string[] {
 export class AlbumSketches {
   private state: SketchState = { ids: [] };
   private readonly listeners = createListeners();
-  /** What recording and publishing have changed in the list. An answer that was requested earlier lacks it. */
-  private readonly changes: Change[] = [];
+  /** Local ids of the sketches uploaded since the page opened, and whether each has been published. */
+  private readonly uploads = new Map<string, boolean>();
 
   constructor(private readonly albumId: string) {}
 
@@ -45,18 +43,17 @@ export class AlbumSketches {
 
   /** Loads the ids on this device and those stored on the last visit. */
   readonly load = async (): Promise<string[]> => {
-    const changesBefore = this.changes.length;
     const [onDevice, stored] = await Promise.all([this.readDevice(), this.readStored()]);
-    const ids = this.withChangesSince(changesBefore, withMissingInFront(stored, onDevice));
-    if (stored.length > 0) {
-      this.update({ ids });
+    if (stored.length === 0) {
+      return onDevice;
     }
+    const ids = withMissingInFront(stored, onDevice);
+    this.update({ ids: this.withUploads(ids) });
     return ids;
   };
 
   /** Requests the server's sketches. The given ids that the server does not know are listed before them. */
   readonly sync = async (localIds: readonly string[]): Promise<void> => {
-    const changesBefore = this.changes.length;
     try {
       const answer = await BridgeManager.templateGet<SketchAnswer | null>(
         '/album/sketch',
@@ -68,18 +65,20 @@ export class AlbumSketches {
       if (onServer.length > 0) {
         this.store(onServer);
       }
-      const ids = this.withChangesSince(changesBefore, withMissingInFront(onServer, localIds));
+      const ids = this.withUploads(withMissingInFront(onServer, localIds));
       this.update({ ids, answer: answer ?? undefined });
     } catch (error) {
       console.log('syncTrackSketch error', error, localIds);
-      this.update({ ids: this.withChangesSince(changesBefore, [...localIds]) });
+      this.update({ ids: this.withUploads(localIds) });
     }
   };
 
   /** Moves a sketch that is being uploaded to the front of the list, and stores the new order. */
   moveToFront(localId: string): void {
-    this.change((ids) => toFront(ids, localId));
-    this.store(this.state.ids);
+    this.uploads.set(localId, false);
+    const ids = toFront(this.state.ids, localId);
+    this.store(ids);
+    this.update({ ids });
   }
 
   /**
@@ -87,16 +86,14 @@ export class AlbumSketches {
    * list decides whether it is still shown.
    */
   remove(localId: string): void {
-    this.change((ids) => ids.filter((id) => id !== localId));
+    this.uploads.set(localId, true);
+    this.update({ ids: this.state.ids.filter((id) => id !== localId) });
   }
 
-  private change(change: Change): void {
-    this.changes.push(change);
-    this.update({ ids: change(this.state.ids) });
-  }
-
-  private withChangesSince(count: number, requested: string[]): string[] {
-    return this.changes.slice(count).reduce((ids, change) => change(ids), requested);
+  /** A late answer may lack a new sketch, or still contain a published one. */
+  private withUploads(ids: readonly string[]): string[] {
+    const all = withMissingInFront(ids, [...this.uploads.keys()]);
+    return all.filter((id) => !this.uploads.get(id));
   }
 
   private update(news: Partial<SketchState>): void {
