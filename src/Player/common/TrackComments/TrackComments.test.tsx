@@ -192,6 +192,19 @@ test('a new comment appears once it has been sent, although the poll has ended a
   expect(requests()).toHaveLength(2);
 });
 
+test('a comment that has taken long to send does not disturb a viewer who reads further pages', async () => {
+  const list = await open();
+  await list.run(({ loadMore, followScrolling }) => [loadMore(), followScrolling(900)], 300);
+  const rows = list.reviewIds();
+  phone.clearCalls();
+  await emit({ ...CREATED, state: 0, trackId: 't1008' });
+  expect([list.reviewIds(), requests()]).toEqual([rows, []]);
+  for (const offset of [0, 5, 0]) {
+    await list.run(({ followScrolling }) => followScrolling(offset));
+  }
+  expect(requests()).toHaveLength(1);
+});
+
 test('the target review and fetched replies follow the host', async () => {
   const list = await open({ trackId: 't1008', targetReviewId: 'm1008-33' });
   const rowOf = (id: string) =>

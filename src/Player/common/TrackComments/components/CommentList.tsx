@@ -185,7 +185,9 @@ function CommentList(props: CommentListProps) {
       ListFooterComponent={rows.length > 0 && hasMore && hasScrolled ? LoadMoreFooterView : null}
       onEndReached={() => hasScrolled && rows.length > 0 && data.loadMore()}
       onScroll={(event) => {
-        setHasScrolled(event.nativeEvent.contentOffset.y > 0);
+        const { y } = event.nativeEvent.contentOffset;
+        setHasScrolled(y > 0);
+        data.followScrolling(y);
         closeManagePanel();
         variant.onScroll?.(event);
       }}

@@ -1,4 +1,4 @@
-import { type RefObject, useCallback, useMemo, useState } from 'react';
+import { type RefObject, useCallback, useMemo, useRef, useState } from 'react';
 import type { SectionList } from 'react-native';
 import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import { useSendingModelEvent } from 'src/Common/NativeModelManager/plugins/SendingModelEvent';
@@ -86,10 +86,15 @@ export function useCommentListData(
   const isEmpty = flattenReviews.length === 0;
   const latest = useLatestRef({ pages, trackId, isEmpty });
 
+  const scrollOffset = useRef(0);
+  /** Local id of a comment that has been sent and may be missing in the list. */
+  const sentReview = useRef<string>(undefined);
+
   const [fetchData, loadState] = useNetworkData(
     // biome-ignore lint/correctness/useExhaustiveDependencies: the list loads anew when `fetchData` changes
     useCallback(() => {
       setUnfoldReviewIds([]);
+      sentReview.current = undefined;
       return latest.current.pages.load();
     }, [order]),
   );
@@ -144,6 +149,25 @@ export function useCommentListData(
     );
   };
 
+  /**
+   * The poll may have ended before the server had the comment. A refresh takes the further pages away, so it waits
+   * until a viewer who is reading them is back at the top.
+   */
+  const showSentReview = () => {
+    const isReading = scrollOffset.current > 0 && latest.current.pages.pagedTo !== undefined;
+    if (sentReview.current && !isReading) {
+      if (!isListed(sentReview.current)) {
+        logFailure(pages.refreshFirstPage(), 'refreshFirstPage err');
+      }
+      sentReview.current = undefined;
+    }
+  };
+
+  const followScrolling = (offset: number) => {
+    scrollOffset.current = offset;
+    showSentReview();
+  };
+
   const showNewReply = async (localId: string) => {
     const isCurrent = pages.currentVisit();
     const localReviewId = (await addLocalComment(localId, rnAppId, setReviewExtra))?.localReviewId;
@@ -165,9 +189,9 @@ export function useCommentListData(
     if (type === SendingType.Review && reviewType === IReviewType.TrackComment) {
       if (state === SendingState.Create) {
         showNewReview(_localId);
-      } else if (state === SendingState.Success && !isListed(_localId)) {
-        // The poll may have ended before the server had the comment.
-        logFailure(pages.refreshFirstPage(), 'refreshFirstPage err');
+      } else if (state === SendingState.Success) {
+        sentReview.current = _localId;
+        showSentReview();
       }
     } else if (type === SendingType.Comment && state === SendingState.Create) {
       logFailure(showNewReply(_localId), 'selectObjects error');
@@ -199,6 +223,7 @@ export function useCommentListData(
     setUnfoldReviewIds,
     debugSendingStatus,
     scrollToTop,
+    followScrolling,
     handleManageReviewToTop,
   };
 }
