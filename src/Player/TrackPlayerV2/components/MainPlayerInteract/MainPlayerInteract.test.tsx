@@ -143,18 +143,30 @@ test.each([
   },
 );
 
-test('the open comment panel stays until the next track has come; until then it cannot be opened', async () => {
-  const change = await show({ trackInfoExtra: { reviewCount: 3 } });
-  await press('评论');
-  await change({ trackInfo: undefined, trackInfoExtra: undefined });
-  await pass(1000);
-  await fireEvent(screen.getByText('评论 '), 'requestClose');
-  await press('评论');
-  expect(panel()).toBeNull();
-  await change({ trackInfo: { trackId: 't2', albumId: 'a1' } });
-  await press('评论');
-  expect(panel()).not.toBeNull();
-});
+test.each([
+  ['评论', '评论 '],
+  ['打分', '点评本专辑'],
+])(
+  'the open panel of "%s" stays until the next album has come; until then it cannot be opened',
+  async (button, heading) => {
+    const isOpen = () => screen.queryByText(heading) !== null;
+    const change = await show({ albumInfoExtra: {}, trackInfoExtra: { reviewCount: 3 } });
+    await press(button);
+    await change({
+      albumInfo: undefined,
+      albumInfoExtra: undefined,
+      trackInfo: undefined,
+      trackInfoExtra: undefined,
+    });
+    await pass(1000);
+    await fireEvent(screen.getByText(heading), 'requestClose');
+    await press(button);
+    expect(isOpen()).toBe(false);
+    await change({ albumInfo: { albumId: 'a2' }, trackInfo: { trackId: 't2', albumId: 'a2' } });
+    await press(button);
+    expect(isOpen()).toBe(true);
+  },
+);
 
 test('the panel of ratings loads once, and offers the retry, if the page after ratings without a text fails and nothing can be stored', async () => {
   const asked: string[] = [];

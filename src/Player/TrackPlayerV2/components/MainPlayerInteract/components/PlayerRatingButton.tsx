@@ -9,6 +9,7 @@ import commonStyles from '../commonStyles';
 import { InteractButtonHitSlop } from '../constants';
 import type { MainPlayerInteractProps } from '../props';
 import { ratingSummary } from '../rating';
+import { useLastComplete } from '../useLastComplete';
 import AlbumRatingModal from './AlbumRatingModal';
 
 const icons = {
@@ -19,13 +20,18 @@ const icons = {
 
 type PlayerRatingButtonProps = Pick<MainPlayerInteractProps, 'albumInfo' | 'albumInfoExtra'>;
 
-export default function PlayerRatingButton({ albumInfo, albumInfoExtra }: PlayerRatingButtonProps) {
+export default function PlayerRatingButton(props: PlayerRatingButtonProps) {
+  const { albumInfo, albumInfoExtra } = props;
   const sheet = useRef<BottomModalHandle>(null);
   const report = useTrackPlayerOssLog(albumInfo?.albumId);
   const { mood, text } = ratingSummary(albumInfoExtra?.albumRatingDetail);
+  const hasPanel = Boolean(albumInfo && albumInfoExtra);
+  const panel = useLastComplete(props, hasPanel);
   const open = () => {
     report(OvPlayerAction.player_action_click_score_button);
-    sheet.current?.show();
+    if (hasPanel) {
+      sheet.current?.show();
+    }
   };
   return (
     <>
@@ -41,8 +47,8 @@ export default function PlayerRatingButton({ albumInfo, albumInfoExtra }: Player
         <LKImage {...icons[mood]} style={commonStyles.interactIcon} />
         {text ? <LKText style={commonStyles.interactText}>{text}</LKText> : null}
       </CustomTouchable>
-      {albumInfo && albumInfoExtra && (
-        <AlbumRatingModal ref={sheet} albumInfo={albumInfo} albumInfoExtra={albumInfoExtra} />
+      {panel.albumInfo && panel.albumInfoExtra && (
+        <AlbumRatingModal ref={sheet} albumInfo={panel.albumInfo} albumInfoExtra={panel.albumInfoExtra} />
       )}
     </>
   );

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
@@ -16,6 +16,7 @@ import useTrackPlayerOssLog from '../../../../logger/useTrackPlayerOssLog';
 import commonStyles from '../../commonStyles';
 import { InteractButtonHitSlop } from '../../constants';
 import type { MainPlayerInteractProps } from '../../props';
+import { useLastComplete } from '../../useLastComplete';
 import CommentListModal from './CommentListModal';
 
 /**
@@ -50,12 +51,7 @@ export default function PlayerCommentButton(props: PlayerCommentButtonProps) {
     [hasPanel, later],
   );
 
-  // Until the next track has come, an open panel keeps the comments of the last one.
-  const [lastProps, setLastProps] = useState(props);
-  if (hasPanel && lastProps !== props) {
-    setLastProps(props);
-  }
-  const panel = hasPanel ? props : lastProps;
+  const panel = useLastComplete(props, hasPanel);
 
   const open = () => {
     if (!hasPanel || !sheet.current) {
