@@ -37,6 +37,18 @@ test('two taps save once: upload the cover, write, load again, store, close, tel
   });
 });
 
+test('a picked cover that arrives only after "保存" has been tapped is saved, too', async () => {
+  const { form } = await open();
+  let arrive = () => {};
+  phone.answer(
+    'pickImages',
+    () => new Promise((resolve) => (arrive = () => resolve('/photos/sea-900x1200.jpg'))),
+  );
+  await step(() => [void form.current.pickCover(), void form.current.savePodcastInfo()]);
+  await step(() => arrive());
+  expect(phone.calls('postCGI')[0]?.params.params.updateAlbumInfo.cover).toMatch(/^https.+sea/);
+});
+
 test.each<[string, () => unknown, string]>([
   ['  ', () => ({ succ: 1 }), '专辑名不能为空'],
   ['新', () => ({ succ: 0, code: -2961 }), '保存失败，请重试'],

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
 import EventBus from 'src/Common/EventBus';
 import type { Id } from 'src/Common/hostRecords';
@@ -27,6 +27,8 @@ export function usePodcastInfoForm(rnAppId: Id, albumId: string | undefined) {
   const [fields, setFields] = useState(() => fieldsOf(undefined));
   const [hasFailed, setFailed] = useState(false);
   const [isSaving, setSaving] = useState(false);
+  /** The host's picker can close before it returns the picture. */
+  const pickedCover = useRef<Promise<string | undefined>>(undefined);
   const close = useCloseOnce();
   const requests = useLatestRequest();
 
@@ -57,16 +59,25 @@ export function usePodcastInfoForm(rnAppId: Id, albumId: string | undefined) {
   };
 
   async function pickCover() {
-    const path = await BridgeManager.pickImages({}).catch((error) => console.log('error: ', error));
-    if (path) {
-      setFields((previous) => ({ ...previous, cover: BusinessUtils.fixLocalImageUrl(path) }));
+    pickedCover.current = BridgeManager.pickImages({}).then(
+      (path) => (path ? BusinessUtils.fixLocalImageUrl(path) : undefined),
+      (error) => void console.log('error: ', error),
+    );
+    const cover = await pickedCover.current;
+    if (cover) {
+      setFields((previous) => ({ ...previous, cover }));
     }
   }
 
   /** Resolves with whether the change was saved. */
   async function save(album: AlbumInfoAnswer, id: string) {
-    const isNewCover = fields.cover !== fieldsOf(album).cover;
-    const cover = isNewCover ? await uploadCover(fields.cover) : fields.cover;
+    const before = fieldsOf(album);
+    const chosen = (await pickedCover.current) ?? fields.cover;
+    if (chosen === before.cover && fields.name === before.name && fields.intro === before.intro) {
+      close();
+      return false;
+    }
+    const cover = chosen === before.cover ? chosen : await uploadCover(chosen);
     if (cover === undefined) {
       return false;
     }
@@ -87,7 +98,6 @@ export function usePodcastInfoForm(rnAppId: Id, albumId: string | undefined) {
   }
 
   const savePodcastInfo = useOneAtATime(async () => {
-    const before = fieldsOf(loaded);
     const id = loaded?.albumInfo?.albumId;
     if (!fields.name.trim()) {
       showError('专辑名不能为空');
@@ -96,12 +106,6 @@ export function usePodcastInfoForm(rnAppId: Id, albumId: string | undefined) {
     } else if (!loaded || !id) {
       // Without the loaded album, the texts would be saved without its cover.
       showSaveFailure();
-    } else if (
-      fields.cover === before.cover &&
-      fields.name === before.name &&
-      fields.intro === before.intro
-    ) {
-      close();
     } else {
       setSaving(true);
       const isSaved = await save(loaded, id);
