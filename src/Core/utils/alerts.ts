@@ -7,24 +7,24 @@ import { type HostEventHandler, LKRCTNativeEvent } from 'src/Common/hostEvents';
 import { isSameScreen } from 'src/Common/hostProps';
 import type { Alert, Id } from 'src/Common/hostRecords';
 
-/** The listeners of the open dialogs. Keys are the screens' `rnAppId`s. */
+/** The listeners of the open dialogs. Keys consist of the screen's `rnAppId` and the `alertId`. */
 const listeners = new Map<string, HostEventHandler>();
 
-function removeListener(screen: string): void {
-  const listener = listeners.get(screen);
+function removeListener(key: string): void {
+  const listener = listeners.get(key);
   if (listener) {
-    listeners.delete(screen);
+    listeners.delete(key);
     BridgeManager.removeEventListener(LKRCTNativeEvent, listener);
   }
 }
 
 /**
- * Shows the alert, and calls `onChoice` at most once, with the id of the chosen action. A new alert on the same
- * screen replaces the last one. If another account logs in before the answer, `onChoice` is not called, because
- * local ids mean other things in that account.
+ * Shows the alert, and calls `onChoice` at most once, with the id of the chosen action. A new alert with the same
+ * `alertId` replaces the last one on the screen. If another account logs in before the answer, `onChoice` is not
+ * called, because local ids mean other things in that account.
  */
 export function chooseInAlert(alert: Alert, onChoice: (actionId: string | undefined) => void): void {
-  const screen = String(alert.rnAppId);
+  const key = `${alert.rnAppId}|${alert.alertId}`;
   const isSameAccount = watchAccount();
   const listener: HostEventHandler = (event) => {
     if (
@@ -32,14 +32,14 @@ export function chooseInAlert(alert: Alert, onChoice: (actionId: string | undefi
       event.alertId === alert.alertId &&
       isSameScreen(event.rnAppId, alert.rnAppId)
     ) {
-      removeListener(screen);
+      removeListener(key);
       if (isSameAccount()) {
         onChoice(event.actionId);
       }
     }
   };
-  removeListener(screen);
-  listeners.set(screen, listener);
+  removeListener(key);
+  listeners.set(key, listener);
   BridgeManager.addEventListener(LKRCTNativeEvent, listener);
   BridgeManager.showAlert(alert);
 }
