@@ -77,14 +77,15 @@ export function usePlayItemLoading(item: ScreenItem, { autoPlay, onTrackFound }:
   const skipAutoPlay = useCallback(() => {
     page.memory.mayAutoPlay = false;
   }, [page]);
-  // Auto-play waits for the item's answers. A listener who has paused the player meanwhile wants silence.
-  const lastPlayStatus = useRef<PlayStatus>(undefined);
-  useHostEvent('PlayerStatusToRN', ({ status: playStatus }) => {
-    const isPaused = playStatus === PlayStatus.PlayStatus_Pause;
-    if (isPaused && lastPlayStatus.current && lastPlayStatus.current !== playStatus) {
+  // Auto-play waits for the item's answers. A listener who has paused the track meanwhile wants silence. A pause
+  // while it was still loading does not count: the host also reports one if the sound does not come.
+  const wasPlaying = useRef(false);
+  useHostEvent('PlayerStatusToRN', (player) => {
+    const isShown = player.trackId === trackId;
+    if (isShown && wasPlaying.current && player.status === PlayStatus.PlayStatus_Pause) {
       skipAutoPlay();
     }
-    lastPlayStatus.current = playStatus;
+    wasPlaying.current = isShown && player.status === PlayStatus.PlayStatus_Playing;
   });
   const reload = useCallback(() => {
     const shown = page.shownItem();

@@ -96,18 +96,16 @@ test.each<[TrackPlayerProps, number]>([
   expect(sent('triggerAutoPlay')).toHaveLength(times);
 });
 
-test('auto-play does not start a player that the listener has paused since the page was opened', async () => {
+test.each<[number, string, string, PlayStatus]>([
+  [0, 'the listener has paused it since the page was opened', 't1001', PlayStatus.PlayStatus_Playing],
+  [1, 'its sound has not come', 't1001', PlayStatus.PlayStatus_Loading],
+  [1, 'another track has paused', 't2001', PlayStatus.PlayStatus_Playing],
+])('auto-play starts the track %d times if %s', async (times, _, trackId, statusBefore) => {
   const answers: (() => void)[] = [];
   phone.answer('getAutoPlayInfo', (_, own) => new Promise((resolve) => answers.push(() => resolve(own()))));
   const { settled } = await open({ albumId: 'a1', trackId: 't1001', autoPlay: 1 });
-  for (const status of [PlayStatus.PlayStatus_Playing, PlayStatus.PlayStatus_Pause]) {
-    await emit({
-      subevent: 'PlayerStatusToRN',
-      status,
-      playListType: album,
-      playListId: 'a1',
-      trackId: 't1001',
-    });
+  for (const status of [statusBefore, PlayStatus.PlayStatus_Pause]) {
+    await emit({ subevent: 'PlayerStatusToRN', status, playListType: album, playListId: 'a1', trackId });
   }
   await act(() => {
     for (const answer of answers) {
@@ -115,7 +113,7 @@ test('auto-play does not start a player that the listener has paused since the p
     }
   });
   await settled();
-  expect(sent('triggerAutoPlay')).toEqual([]);
+  expect(sent('triggerAutoPlay')).toHaveLength(times);
 });
 
 test('an answer for an earlier item is ignored', async () => {
