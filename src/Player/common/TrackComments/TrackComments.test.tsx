@@ -1,11 +1,23 @@
 import type { ReactNode } from 'react';
 import { NativeModelProvider } from 'src/Common/NativeModelManager';
 import { ManageType } from 'src/Core/CommentList/ManagePanel';
-import { type CommentListItem, CommentListItemType } from 'src/Core/CommentList/types';
+import { CommentListItemType } from 'src/Core/CommentList/types';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
 import { supportedTemplates } from 'src/Core/dataSchema';
-import { act, emit, fail, holdRequests, pass, renderHook, requestsTo } from 'tests/screenTest';
+import {
+  act,
+  emit,
+  fail,
+  fireEvent,
+  holdRequests,
+  pass,
+  render,
+  renderHook,
+  screen,
+  tapTwice,
+} from 'tests/screenTest';
 import { type CommentOrder, SORT_KEYS } from './commentOrder';
+import CommentList from './components/CommentList';
 import { useCommentListData } from './hooks/useCommentListData';
 import { type CommentListTemplate, mergeTemplate } from './hooks/useCommentListTemplate';
 import type { CommentListInput } from './hooks/useCommentPages';
@@ -240,20 +252,22 @@ test('the row after the last of 200 replies opens the whole review', async () =>
   });
 });
 
-test('a double tap manages a comment once, and another one can be managed before the answer', async () => {
-  const data = (await open()).result.current;
-  const { result } = await renderHook(() =>
-    useRowActions({ rnAppId: 7, trackId: 't1008', data, closeManagePanel() {} }),
+test('a double tap manages a comment once, and the panel of the next one stays open at the answer', async () => {
+  const variant = { textGap: 10, onReviewExposed() {} };
+  await render(
+    wrapper({
+      children: <CommentList trackId="t1008" authorVid={1001} modalWidth={375} variant={variant} />,
+    }),
   );
-  const comment = (reviewId: string) =>
-    ({ type: CommentListItemType.Review, review: { reviewId } }) as CommentListItem;
-  await act(() => {
-    for (const reviewId of ['m1008-33', 'm1008-33', 'm1008-34']) {
-      result.current.manage(comment(reviewId), ManageType.Delete);
-    }
-  });
   await pass();
-  expect(requestsTo('/review/manage').map(({ reviewId }) => reviewId)).toEqual(['m1008-33', 'm1008-34']);
+  const managed = holdRequests('/review/manage');
+  await fireEvent.press(screen.getAllByLabelText('管理评论')[0]);
+  await tapTwice('删除');
+  await fireEvent.press(screen.getAllByLabelText('管理评论')[1]);
+  await managed[0].answer();
+  await tapTwice('删除');
+  expect(new Set(managed.map(({ params }) => params.reviewId)).size).toBe(2);
+  expect(managed).toHaveLength(2);
 });
 
 test('a stored template that cannot be read leaves no spinner', async () => {

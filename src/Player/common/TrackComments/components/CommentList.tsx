@@ -77,7 +77,8 @@ function CommentList(props: CommentListProps) {
   const { flattenReviews: rows, fetchData, isDataReady, hasMore } = data;
   const [currentReviewId, setCurrentReviewId] = useState('');
   const [hasScrolled, setHasScrolled] = useState(false);
-  const closeManagePanel = () => setCurrentReviewId('');
+  const closeManagePanel = (reviewId: string) =>
+    setCurrentReviewId((openId) => (sameId(openId, reviewId) ? '' : openId));
   const actions = useRowActions({ rnAppId, albumId, trackId, data, closeManagePanel });
   const latest = useLatestRef({ variant, rows });
 
@@ -188,7 +189,7 @@ function CommentList(props: CommentListProps) {
         const { y } = event.nativeEvent.contentOffset;
         setHasScrolled(y > 0);
         data.followScrolling(y);
-        closeManagePanel();
+        setCurrentReviewId('');
         variant.onScroll?.(event);
       }}
       onScrollBeginDrag={variant.onScrollBeginDrag}

@@ -16,7 +16,8 @@ interface Owner {
   albumId?: string;
   trackId?: string;
   data: ReturnType<typeof useCommentListData>;
-  closeManagePanel: () => void;
+  /** Closes the comment's manage panel, but not that of another comment. */
+  closeManagePanel(reviewId: string): void;
 }
 
 /** Actions for taps on the rows. They keep their identity, so that they do not make the rows render. */
@@ -36,7 +37,7 @@ export function useRowActions(owner: Owner) {
       managedIds.add(reviewId);
       try {
         const answer = await placeTopReview({ reviewId, trackId, type });
-        closeManagePanel();
+        closeManagePanel(reviewId);
         if (!answer?.succ) {
           console.log('fail PlaceTop', trackId, reviewId);
           return;
