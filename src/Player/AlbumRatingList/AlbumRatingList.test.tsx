@@ -44,7 +44,7 @@ test('ratings that were opened without a network are complete once the viewer co
   expect(screen.getAllByTestId('ViewID_AlbumReviewRow').length).toBeGreaterThan(3);
 });
 
-test('a failed reload does not bring back an older copy of the album', async () => {
+test('a failed reload shows the own rating that the host has stored, but no older copy of the album', async () => {
   phone.entities.put('albumInfo', [{ albumId: 'a169', name: '旧名' }]);
   await render(<RatingList albumId="a169" rnAppId={4} vid={1001} width={375} height={812} />);
   await pass();
@@ -54,6 +54,13 @@ test('a failed reload does not bring back an older copy of the album', async () 
   await pass(500);
   screen.getByText('《雾港来信》的点评');
   screen.getByText('点评本专辑');
+
+  phone.entities.put('albumInfoExtra', [
+    { albumId: 'a169', albumRatingDetail: { score: 92, myRating: 100 } },
+  ]);
+  await emit({ subevent: 'SendStateChange', type: 'review', state: 0, reviewType: 7, albumId: 'a169' });
+  await pass(500);
+  screen.getByText('我认为好听');
 });
 
 test('a review stays readable when its text comes as a number and its author as a record', async () => {
