@@ -1,4 +1,13 @@
-import { hasOffers, isExchanged, missingTimeText, offerState, offerSubtitle, offerTitle } from './offers';
+import {
+  hasOffers,
+  isExchanged,
+  missingTimeText,
+  offerState,
+  offerSubtitle,
+  offersOf,
+  offerTitle,
+  withClaimed,
+} from './offers';
 
 test.each([
   [{ itemIdx: 0, needSeconds: 59 }, 'pending', '收听满 1 小时', '可获得 30 分钟免费时长'],
@@ -11,6 +20,14 @@ test.each([
     state,
     title,
     subtitle,
+  ]);
+});
+
+test('a claimed offer says so, whatever the server has written about it before', () => {
+  const items = [{ itemIdx: 0, subtitle: '可领取半小时' }, { itemIdx: 1 }];
+  expect(offersOf(withClaimed({ items }, items[0])).map((item) => offerSubtitle(item))).toEqual([
+    '免费时长已增加 30 分钟',
+    '可获得 30 分钟免费时长',
   ]);
 });
 

@@ -28,10 +28,15 @@ export function offerState(item: WeeklyExchangeItem): OfferState {
   return isReached(item) ? 'claimable' : 'pending';
 }
 
-/** The wallet after a claim, until the server's record has been loaded again. */
+/**
+ * The wallet after a claim, until the server's record has been loaded again. The server's subtitle may still offer the
+ * time.
+ */
 export const withClaimed = (wallet: TimeWalletInfo, { itemIdx }: WeeklyExchangeItem): TimeWalletInfo => ({
   ...wallet,
-  items: wallet.items?.map((item) => (item?.itemIdx === itemIdx ? { ...item, alreadyHas: true } : item)),
+  items: wallet.items?.map((item) =>
+    item?.itemIdx === itemIdx ? { ...item, alreadyHas: true, subtitle: undefined } : item,
+  ),
 });
 
 export const offerTitle = (item: WeeklyExchangeItem): string =>
