@@ -136,13 +136,14 @@ test('an answer for an earlier item is ignored', async () => {
 
 describe('without a network, the page that has moved on', () => {
   const next = { ...otherAlbum, playListId: 'a1', albumId: 'a1', trackId: 't1002' };
-  const signsOfLife: [string, HostEvent][] = [
-    ['is played', { subevent: 'PlayerStatusToRN', status: PlayStatus.PlayStatus_Loading, ...next }],
-    ['is shown again', { subevent: 'ExposedPage', rnAppId: 7, isExposed: true }],
-    ['is on the screen when the app is opened again', { subevent: 'DidBecomeActive' }],
+  // The last value is the shortest time since the failed load, in milliseconds.
+  const signsOfLife: [string, HostEvent, number][] = [
+    ['is played', { subevent: 'PlayerStatusToRN', status: PlayStatus.PlayStatus_Loading, ...next }, 5000],
+    ['is shown again', { subevent: 'ExposedPage', rnAppId: 7, isExposed: true }, 0],
+    ['is on the screen when the app is opened again', { subevent: 'DidBecomeActive' }, 0],
   ];
 
-  test.each(signsOfLife)('shows nothing of the last track, and loads when it %s', async (_, event) => {
+  test.each(signsOfLife)('shows nothing of the last track, and loads when it %s', async (_, event, wait) => {
     const { data, settled, follow } = await open({ albumId: 'a1', trackId: 't1001' });
     await settled();
     phone.serve('/track/info', () => Promise.reject(new Error('timeout')));
@@ -153,29 +154,32 @@ describe('without a network, the page that has moved on', () => {
 
     phone.serve('/track/info', null);
     const now = Date.now();
-    jest.spyOn(Date, 'now').mockReturnValue(now + 5000);
+    jest.spyOn(Date, 'now').mockReturnValue(now + wait);
     await emit(event);
     await settled();
     expect([data().status, data().trackInfo?.trackId]).toEqual(['idle', 't1002']);
   });
 
-  test.each(signsOfLife)('loads the counts of a track that the host knows when it %s', async (_, event) => {
-    phone.entities.put('trackInfo', [{ trackId: 't1002', albumId: 'a1' }]);
-    phone.entities.put('albumInfo', [{ albumId: 'a1' }]);
-    phone.answer('getAutoPlayInfo', () => Promise.reject(new Error('timeout')));
-    const { data, settled } = await open({ albumId: 'a1', trackId: 't1002', autoPlay: 1 });
-    await settled();
-    expect([data().status, data().trackInfo?.trackId]).toEqual(['idle', 't1002']);
+  test.each(signsOfLife)(
+    'loads the counts of a track that the host knows when it %s',
+    async (_, event, wait) => {
+      phone.entities.put('trackInfo', [{ trackId: 't1002', albumId: 'a1' }]);
+      phone.entities.put('albumInfo', [{ albumId: 'a1' }]);
+      phone.answer('getAutoPlayInfo', () => Promise.reject(new Error('timeout')));
+      const { data, settled } = await open({ albumId: 'a1', trackId: 't1002', autoPlay: 1 });
+      await settled();
+      expect([data().status, data().trackInfo?.trackId]).toEqual(['idle', 't1002']);
 
-    phone.answer('getAutoPlayInfo', null);
-    const now = Date.now();
-    jest.spyOn(Date, 'now').mockReturnValue(now + 5000);
-    await emit(event);
-    await settled();
-    expect(data().trackInfoExtra?.likeCount).toBeGreaterThan(0);
-    // The listener has seen the track, and has not started it.
-    expect(sent('triggerAutoPlay')).toEqual([]);
-  });
+      phone.answer('getAutoPlayInfo', null);
+      const now = Date.now();
+      jest.spyOn(Date, 'now').mockReturnValue(now + wait);
+      await emit(event);
+      await settled();
+      expect(data().trackInfoExtra?.likeCount).toBeGreaterThan(0);
+      // The listener has seen the track, and has not started it.
+      expect(sent('triggerAutoPlay')).toEqual([]);
+    },
+  );
 });
 
 test('a track whose album has failed to load offers the retry', async () => {
