@@ -12,16 +12,16 @@ interface AlbumRecords {
 
 /**
  * The album from the host's store, then from the server. `reload` resolves with the first of the two, and
- * rejects if both fail. The server's answer is not kept in the host's store. So once it has come, the host's copy
- * is only read again if the host has changed it, for example after the viewer has rated the album.
+ * rejects if both fail. The server's answer is not kept in the host's store. So the host's copy is only read again
+ * after the host has changed it, for example because the viewer has rated the album.
  */
 export default function useAlbumInfo(albumId: string): [AlbumRecords, () => Promise<AlbumRecords>] {
   const [album, setAlbum] = useState<AlbumRecords>({});
   const requests = useLatestRequest();
-  const isCopyOutdated = useRef(false);
+  const isCopyNew = useRef(true);
   useHostEvent('NativeModelUpdate', ({ type, remoteId }) => {
     if (type === 'albumInfoExtra' && remoteId?.includes(albumId)) {
-      isCopyOutdated.current = false;
+      isCopyNew.current = true;
     }
   });
 
@@ -34,18 +34,19 @@ export default function useAlbumInfo(albumId: string): [AlbumRecords, () => Prom
       }
       return records;
     };
-    const [stored] = isCopyOutdated.current
-      ? []
-      : await BridgeManager.getModels<AlbumRecords>('albumInfo', [albumId]).catch((error) => {
+    const readsCopy = isCopyNew.current;
+    isCopyNew.current = false;
+    const [stored] = readsCopy
+      ? await BridgeManager.getModels<AlbumRecords>('albumInfo', [albumId]).catch((error) => {
           console.log('[RatingList] get local albumInfo failed', error);
           return [];
-        });
+        })
+      : [];
     const local = stored && update(stored);
     const remote = api.getAlbumInfo(albumId).then((answer) => {
       if (!answer) {
         throw new Error('invalid data');
       }
-      isCopyOutdated.current = true;
       return update(answer);
     });
     remote.catch((error) => console.log('[RatingList] get remote albumInfo failed', error));
