@@ -26,7 +26,7 @@ export type PromptForText = (prompt: TextPrompt) => Promise<void>;
 export function createTextPrompt({ surface, server, viewer }: Dependencies): PromptForText {
   return async ({ subject, hint, text: initial = '', mayBeEmpty, send }) => {
     const writer = viewer();
-    // Another text than the initial one is a draft, also an empty one.
+    // Any text that differs from the initial one is a draft, even an empty one.
     const saveDraft = (text: string) =>
       server.world.keepDraft(writer, subject, text === initial ? undefined : text);
     const offered = server.world.draft(writer, subject) ?? initial;

@@ -7,7 +7,7 @@ import { CROPS, DRAWINGS, FIGURE, HAIR } from './drawings';
 // In these three bindings the dark shade is too pale for hair.
 const LIGHT = BINDINGS.slice(6, 9);
 
-/** The newcomer would have the podcaster's face, so the number of nobody decides. */
+/** User ids whose face is drawn from another number. The newcomer's own gives the podcaster's face. */
 const FACES: Record<number, number> = { 1201: 1202 };
 
 /** Draws an avatar: a detail of a cover's drawing, the last character of the name, or a portrait. */

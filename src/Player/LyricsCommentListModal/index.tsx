@@ -19,7 +19,7 @@ function LyricsCommentListModal() {
   const rnAppId = useRNAppId();
   const [requested, setRequested] = useState<Partial<TrackComments>>();
   const sheet = useRef<BottomModalHandle>(null);
-  // The event contains the counts at its time. A like or a new comment changes only the entity.
+  // The event contains the counts from when it was sent. A like or a new comment changes only the entity.
   const [liveExtra] = useNativeModel('trackInfoExtra', requested?.trackInfo?.trackId);
 
   useHostEvent('ShowCommentList', ({ rnAppId: addressee, albumInfo, trackInfo, trackInfoExtra }) => {

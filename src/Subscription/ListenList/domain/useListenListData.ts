@@ -140,7 +140,7 @@ export function useListenListData(
       setFirstLoad('over');
     }
 
-    /** Keeps the stored ids, because the list may have been shown although they could not be read. */
+    /** Adds to the stored ids, because reading them may have failed when the list was loaded. */
     async function storeDisliked(): Promise<void> {
       const stored = withoutNulls(await LKStorage.getObject<string[]>(keys.disliked));
       await LKStorage.setObject(keys.disliked, [...new Set([...stored, ...disliked])]);
