@@ -132,6 +132,28 @@ test.each([
   }
 });
 
+// Ratings without a text add no row, so the list does not report its end again.
+test.each([
+  ['rating list', 'repeats', useAllReviews],
+  ['rating list', 'leaves out', useAllReviews],
+  ['player', 'repeats', usePlayerReviews],
+  ['player', 'leaves out', usePlayerReviews],
+])('the %s shows its texts again if the server %s unchanged ratings without one', async (_, way, useList) => {
+  phone.serve('/review/list', ({ synckey }) => {
+    if (!synckey) {
+      return { reviews: ratings(70), hasMore: false };
+    }
+    const isLeftOut = synckey === '5' && way === 'leaves out';
+    return { reviews: isLeftOut ? [] : ratings(-90, -80), synckey: 5, hasMore: !isLeftOut };
+  });
+  for (const visit of [1, 2]) {
+    const { run, close } = await open(useList);
+    expect([visit, ...(await run('loadReviewList'))]).toEqual([visit, 70, false]);
+    expect(asked()[1]).toBe('count,10 lastRank,80');
+    await close();
+  }
+});
+
 test.each([
   ['rating list', useAllReviews],
   ['player', usePlayerReviews],

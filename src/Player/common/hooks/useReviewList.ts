@@ -6,6 +6,7 @@ import { useCallback, useEffect, useMemo, useState } from 'react';
 import { ignoreUnhandled } from 'src/Common/hostCall';
 import LKStorage from 'src/Common/LKStorage';
 import { useMultiNativeModel } from 'src/Common/NativeModelManager';
+import type { Review } from 'src/Common/NativeModelManager/records';
 import { useSendingReivewLocalIds } from 'src/Core/hooks/useSendingReivewLocalIds';
 import { IReviewType } from 'src/Core/Interface/iCommunity';
 import { readStoredReviews } from 'src/Core/Network/readStoredReviews';
@@ -108,14 +109,14 @@ function createLoaders(
   async function refreshReviewList(lastRank: number): Promise<void> {
     const { localIdKey, synckeyKey } = variant;
     let page: ReviewPage;
-    let isComplete = true;
+    let synckey = 0;
+    let stored: Review[] | undefined = [];
     try {
-      let synckey: number | null = 0;
       if (synckeyKey) {
-        isComplete = Boolean(await readStoredReviews(await readStoredIds(localIdKey(albumId))));
-        synckey = isComplete ? await LKStorage.getAnswer<number>(synckeyKey(albumId)) : 0;
+        stored = await readStoredReviews(await readStoredIds(localIdKey(albumId)));
+        synckey = (stored && (await LKStorage.getAnswer<number>(synckeyKey(albumId)))) ?? 0;
       }
-      page = readPage(await variant.fetchFirstPage(albumId, synckey ?? 0, lastRank));
+      page = readPage(await variant.fetchFirstPage(albumId, synckey, lastRank));
     } catch (error) {
       if (!isPreview) {
         console.log('[AlbumDetail] getAlbumReviewList failed', error);
@@ -129,11 +130,17 @@ function createLoaders(
       const ids = page.clearAll ? page.ids : union(page.ids, reviewLocalIdList);
       return { hasMore: page.hasMore, reviewLocalIdList: ids, reviewCount: ids.length };
     });
-    const replaces = page.clearAll || !isComplete;
+    const replaces = page.clearAll || !stored;
     logFailure(storeFirstPage(albumId, variant, page, replaces), '[AlbumDetail] keep AlbumReviewList failed');
     // A page that was dropped is requested again: the list does not report its end twice for the same rows.
     if (!isPreview && (wasPaging || (page.hasMore && page.continueFromRank))) {
       await loadMoreReviewList(page.lastRank);
+    } else if (synckey && page.synckey === synckey) {
+      // An unchanged answer may lack both the ratings and `hasMore`, so the stored ratings tell how to go on.
+      const known = mergeReviews([], stored ?? []);
+      if (!known.some(hasWords)) {
+        await loadMoreReviewList(lastRankOf(known));
+      }
     }
   }
 
