@@ -9,6 +9,7 @@ import {
   emit,
   fail,
   fireEvent,
+  holdBack,
   holdRequests,
   pass,
   render,
@@ -141,6 +142,21 @@ test('answers for another track are ignored, and its poll ends', async () => {
   expect(shown.length).toBeGreaterThan(0);
   expect(list.result.current.flattenReviews).toBe(shown);
   expect(requests()).toEqual([]);
+});
+
+test('while the next track’s comments load, the list shows a spinner and does not invite a first one', async () => {
+  const list = await open();
+  const states = () => [list.result.current.emptyViewIsEmpty, list.result.current.emptyViewState];
+  const answer = holdBack('/review/list');
+  await list.rerenderAsync({ trackId: 't1009' });
+  await list.run(({ fetchData }) => fetchData());
+  expect(states()).toEqual([true, 'loading']);
+  const reads: (() => void)[] = [];
+  phone.answer('selectMultiObjects', (_, own) => new Promise((answer) => reads.push(() => answer(own()))));
+  await answer();
+  expect(states()).toEqual([true, 'loading']);
+  await list.run(() => reads.map((read) => read()));
+  expect(states()).toEqual([false, 'idle']);
 });
 
 test('a list goes on paging after another has closed', async () => {

@@ -101,11 +101,13 @@ export function useCommentListData(
 
   const [isDataReady, setIsDataReady] = useState(false);
   const isRead = !isReadingLatest && !isReadingHot && !isReadingPinned;
-  if (!isDataReady && isRead && (loadState === DataLoadingState.Finished || !isEmpty)) {
+  const isSettled = isRead && (loadState === DataLoadingState.Finished || !isEmpty);
+  if (!isDataReady && isSettled) {
     setIsDataReady(true);
   }
+  // Not `isDataReady`, which stays true while the next track's comments load.
   const emptyViewState: LoadingStatus =
-    loadState === DataLoadingState.Failed ? 'fail' : isDataReady ? 'idle' : 'loading';
+    loadState === DataLoadingState.Failed ? 'fail' : isEmpty && !isSettled ? 'loading' : 'idle';
 
   const loadMore = () => {
     const last = flattenReviews.findLast(({ type }) => type === CommentListItemType.Review);
