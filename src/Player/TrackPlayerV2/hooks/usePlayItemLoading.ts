@@ -16,8 +16,11 @@ interface Options {
 
 /** Milliseconds for which the page may still show the previous item while the next one loads. */
 const ARRIVAL_TIME = 500;
-/** Minimum time in milliseconds between two load passes for an item that plays although it has failed to load. */
-const RETRY_DELAY = 5000;
+/**
+ * Minimum time in milliseconds before the load pass is repeated for an item that plays although it has failed to
+ * load. It doubles with each repetition.
+ */
+const FIRST_RETRY_DELAY = 5000;
 
 export interface Loading {
   /** Percentage of the track that the listener has heard. */
@@ -48,7 +51,7 @@ export function usePlayItemLoading(item: ScreenItem, { autoPlay, onTrackFound }:
   const [deletedTrackId, setDeletedTrackId] = useState<string>();
   const [lateTrackId, setLateTrackId] = useState<string>();
   const [load, setLoad] = useState<{ trackId: string; status: LoadingStatus }>();
-  const requestedAt = useRef(0);
+  const lastPass = useRef({ startedAt: 0, retryDelay: FIRST_RETRY_DELAY });
   const latest = useLatestRef({ item, onTrackFound });
   const isMounted = useIsMounted();
   const [page] = useState<LoadingPage>(() => ({
@@ -66,7 +69,7 @@ export function usePlayItemLoading(item: ScreenItem, { autoPlay, onTrackFound }:
 
   const { playListType, playListId, albumId, trackId } = item;
   useEffect(() => {
-    requestedAt.current = Date.now();
+    lastPass.current = { startedAt: Date.now(), retryDelay: FIRST_RETRY_DELAY };
     setLoad(undefined);
     runLoadPass({ playListType, playListId, albumId, trackId }, page);
     const timer = setTimeout(() => setLateTrackId(trackId), ARRIVAL_TIME);
@@ -89,8 +92,9 @@ export function usePlayItemLoading(item: ScreenItem, { autoPlay, onTrackFound }:
   });
   const reload = useCallback(() => {
     const shown = page.shownItem();
-    if (shown && Date.now() - requestedAt.current >= RETRY_DELAY) {
-      requestedAt.current = Date.now();
+    const { startedAt, retryDelay } = lastPass.current;
+    if (shown && Date.now() - startedAt >= retryDelay) {
+      lastPass.current = { startedAt: Date.now(), retryDelay: 2 * retryDelay };
       skipAutoPlay();
       runLoadPass(shown, page);
     }

@@ -3,7 +3,7 @@ import type { HostEvent } from 'src/Common/hostEvents';
 import { type PlayItem, PlayListType, PlayStatus } from 'src/Common/Interface/iPlayer';
 import { NativeModelProvider } from 'src/Common/NativeModelManager';
 import { supportedTemplates } from 'src/Core/dataSchema';
-import { act, emit, pass, renderHook, waitFor } from 'tests/screenTest';
+import { act, emit, fail, pass, renderHook, requestsTo, waitFor } from 'tests/screenTest';
 import { type TrackPlayerProps, useTrackPlayerPageData } from './useTrackPlayerPageData';
 
 const album = PlayListType.PlayListType_Album;
@@ -158,6 +158,21 @@ describe('without a network, the page that has moved on', () => {
     await emit(event);
     await settled();
     expect([data().status, data().trackInfo?.trackId]).toEqual(['idle', 't1002']);
+  });
+
+  test('asks ever more rarely while it is played, and begins anew with another item', async () => {
+    phone.serve('/track/info', fail);
+    const { follow } = await open({ albumId: 'a1', trackId: 't1001' });
+    for (const item of [next, otherAlbum]) {
+      await follow(item);
+      await pass();
+      phone.clearCalls();
+      for (let second = 0; second < 120; second++) {
+        await pass(1000);
+        await emit({ subevent: 'PlayerStatusToRN', status: PlayStatus.PlayStatus_Playing, ...item });
+      }
+      expect(requestsTo('/track/info')).toHaveLength(4);
+    }
   });
 
   test.each(signsOfLife)(
