@@ -55,4 +55,4 @@ function swap(_context, moduleName, resolvedFilePath, originModulePath) {
   return start >= 0 && Object.hasOwn(insideBrowserKit, inside) ? own(insideBrowserKit[inside]) : null;
 }
 
-module.exports = { swap };
+module.exports = { swap, insideBrowserKit };
