@@ -12,8 +12,9 @@ module.exports = {
     'node_modules/(?!((jest-)?react-native[^/]*|@react-native[^/]*|immer|react-redux|@reduxjs/toolkit|reselect|redux|redux-thunk|recyclerlistview|@sentry)/)',
   ],
   setupFilesAfterEnv: ['<rootDir>/tests/setUp.ts'],
-  // Only stops tests that hang: on a busy machine, compiling a whole screen can take minutes.
-  testTimeout: 10 * 60_000,
+  // Only stops tests that hang. `npm test` allows more, because compiling a whole screen beside the other checks
+  // can take minutes.
+  testTimeout: Number(process.env.ORVIA_WAIT_MINUTES ?? 2) * 60_000,
   // More workers would take longer beside the journeys: each has to warm up its compiler.
   maxWorkers: '50%',
   cacheDirectory: '<rootDir>/.cache/jest',

@@ -41,9 +41,9 @@ const GLASS: BrowserContextOptions = { viewport: { width: 375, height: 812 }, re
 /** Options for journeys about animations. */
 export const moving: BrowserContextOptions = { reducedMotion: 'no-preference' };
 
-// These limits only end what hangs, so they allow for very slow machines. A step that hangs reports itself. A
-// journey that hangs is closed, and its error names the current line.
-export const STEP_LIMIT = 10 * 60_000;
+// These limits only end what hangs, so they allow for slow machines, and in `npm test` for very slow ones. A step
+// that hangs reports itself. A journey that hangs is closed, and its error names the current line.
+export const STEP_LIMIT = Number(process.env.ORVIA_WAIT_MINUTES ?? 2) * 60_000;
 const JOURNEY_LIMIT = 30 * 60_000;
 jest.setTimeout(2 * JOURNEY_LIMIT);
 

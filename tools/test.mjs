@@ -49,7 +49,9 @@ async function suite(name, args, env) {
   const report = path.join(cacheFolder, 'reports', `${name.replaceAll(' ', '-')}.json`);
   mkdirSync(path.dirname(report), { recursive: true });
   rmSync(report, { force: true });
-  const ok = await run(name, 'npx', ['jest', ...args, '--json', `--outputFile=${report}`], env);
+  // On a busy machine, a single step can take minutes.
+  const patient = { ORVIA_WAIT_MINUTES: '10', ...env };
+  const ok = await run(name, 'npx', ['jest', ...args, '--json', `--outputFile=${report}`], patient);
   try {
     const result = JSON.parse(readFileSync(report, 'utf8'));
     passed += result.numPassedTests;
