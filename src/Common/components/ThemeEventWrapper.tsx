@@ -32,9 +32,8 @@ const followedSizes = [
 ] as const;
 
 /**
- * Passes the current theme and size to a class component, and updates them after host events. The component's
- * `onNativeEvent` receives these events too, except for size changes of other screens. Function components
- * use `NativePropsProvider`.
+ * Passes the current theme and size to a screen, and updates them after host events. If the screen is a class,
+ * its `onNativeEvent` receives these events too, except for size changes of other screens.
  */
 export function withThemeEventWrapper<Props extends object>(
   Screen: ComponentType<Props>,

@@ -35,6 +35,7 @@ export const isBigScreen = (windowWidth: number): boolean => windowWidth > kGrid
 export const isSuperBigScreen = (windowWidth: number): boolean => windowWidth > kGridLayoutBreakLineWidth;
 
 export const calcPaddingHorizontal = (windowWidth: number): number => (isBigScreen(windowWidth) ? 32 : 18);
+// The number in a name is not the padding: these two also return 18 or 32.
 export const calcPaddingHorizontal2 = calcPaddingHorizontal;
 export const calcPaddingHorizontal20 = calcPaddingHorizontal;
 export const calcPaddingHorizontal24 = (windowWidth: number): number => (isBigScreen(windowWidth) ? 36 : 22);
