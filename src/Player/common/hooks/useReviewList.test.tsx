@@ -152,6 +152,8 @@ test.each([
     expect(asked()[1]).toBe('count,10 lastRank,80');
     await close();
   }
+  phone.device({ network: 'none' });
+  await expect((await open(useList)).run('loadReviewList')).rejects.toThrow('no network');
 });
 
 test.each([

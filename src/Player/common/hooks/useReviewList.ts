@@ -171,7 +171,10 @@ function createLoaders(
     }
     showStored({ reviewLocalIdList: ids });
     if (!isPreview) {
-      ignoreUnhandled(refreshFromStoredRank());
+      const refresh = ignoreUnhandled(refreshFromStoredRank());
+      // Ratings without a text show no row, so the load lasts until the server's answer.
+      const hasRows = (await readStoredReviews(ids))?.some(hasWords);
+      return hasRows ? undefined : refresh;
     } else if (variant.hasMoreKey) {
       const stored = LKStorage.getAnswer<boolean>(variant.hasMoreKey(albumId));
       ignoreUnhandled(stored.then((hasMore) => showStored({ hasMore: Boolean(hasMore) })));
