@@ -4,7 +4,7 @@ import { supportedTemplates } from 'src/Core/dataSchema';
 import { useAlbumReviewList as useTopReviews } from 'src/Player/AlbumDetailV2/hooks/useAlbumReviewList';
 import { useAlbumReviewList as useAllReviews } from 'src/Player/AlbumRatingList/hooks/useAlbumReviewList';
 import { useAlbumReviewList as usePlayerReviews } from 'src/Player/TrackPlayerV2/hooks/useAlbumReviewList';
-import { act, pass, renderHook } from 'tests/screenTest';
+import { act, fail, pass, renderHook } from 'tests/screenTest';
 import { useReviewReports } from './useReviewReports';
 
 /** Ratings with these ranks. A negative rank makes a rating without a text. */
@@ -154,6 +154,13 @@ test.each([
   }
   phone.device({ network: 'none' });
   await expect((await open(useList)).run('loadReviewList')).rejects.toThrow('no network');
+});
+
+test('of two loads at once, neither ends before the first ratings with a text have come', async () => {
+  phone.serve('/review/list', ({ synckey }) => (synckey ? { reviews: ratings(-90), hasMore: true } : fail()));
+  const { loadReviewList } = (await open(useAllReviews)).list.current;
+  const loads = await act(() => Promise.allSettled([loadReviewList(), loadReviewList()]));
+  expect(loads.map(({ status }) => status)).toEqual(['rejected', 'rejected']);
 });
 
 test.each([

@@ -74,9 +74,18 @@ function createLoaders(
 ) {
   const isPreview = variant.limit !== undefined;
   const paging = createPaging();
+  let furtherPages = Promise.resolve();
   let hasAnswer = false;
 
-  async function loadMoreReviewList(lastRank: number): Promise<void> {
+  /** If further pages are already loading, waits for them instead. */
+  function loadMoreReviewList(lastRank: number): Promise<void> {
+    if (!paging.isLoading()) {
+      furtherPages = loadFurtherPages(lastRank);
+    }
+    return furtherPages;
+  }
+
+  async function loadFurtherPages(lastRank: number): Promise<void> {
     if (!lastRank) {
       change(() => ({ hasMore: false }));
       return;
