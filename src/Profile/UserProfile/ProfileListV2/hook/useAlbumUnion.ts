@@ -91,8 +91,8 @@ export function useAlbumUnion(userVid: Id, isOwn: boolean, rnAppId: Id, scrollTo
       return stored;
     }
 
-    /** Never rejects. */
-    async function syncFirstPage(): Promise<void> {
+    /** Never rejects. With `keepsRows`, the rows that the page does not contain stay. */
+    async function syncFirstPage(keepsRows = false): Promise<void> {
       const requestNumber = ++firstPages.sent;
       const answer = await ProfileApi.syncAlbumUnionReview(query(0)).catch((error) => {
         console.log('[UserProfile] syncAlbumUnionReview failed', error);
@@ -107,10 +107,17 @@ export function useAlbumUnion(userVid: Id, isOwn: boolean, rnAppId: Id, scrollTo
         return;
       }
       firstPages.shown = requestNumber;
-      const wasPaging = paging.reset();
-      show(liveEntries(selected), flagsOf(selected));
-      if (wasPaging && selected.hasMore) {
-        fetchLoadMore();
+      const entries = liveEntries(selected);
+      if (keepsRows) {
+        const fresh = new Set(entries.map(albumIdOf));
+        const others = current.albumUnionList.filter((entry) => !fresh.has(albumIdOf(entry)));
+        show([...entries, ...others], { hasFailed: false });
+      } else {
+        const wasPaging = paging.reset();
+        show(entries, flagsOf(selected));
+        if (wasPaging && selected.hasMore) {
+          fetchLoadMore();
+        }
       }
       ProfileApi.saveAlbumUnionReview(userVid, normalize<object>(answer, albumUnionReviewTemplate).result);
     }
@@ -136,10 +143,14 @@ export function useAlbumUnion(userVid: Id, isOwn: boolean, rnAppId: Id, scrollTo
     }
 
     /** Not cancelled on unmount, so that the stored first page is up to date at the next visit. */
+    function reloadLater(keepsRows: boolean): void {
+      clearTimeout(reload);
+      reload = setTimeout(syncFirstPage, RELOAD_AFTER, keepsRows);
+    }
+
     function reloadFromTop(): void {
       latest.current.scrollToTop();
-      clearTimeout(reload);
-      reload = setTimeout(syncFirstPage, RELOAD_AFTER);
+      reloadLater(false);
     }
 
     async function dropDeleted(): Promise<void> {
@@ -160,7 +171,7 @@ export function useAlbumUnion(userVid: Id, isOwn: boolean, rnAppId: Id, scrollTo
       }
     }
 
-    return { loadStored, syncFirstPage, fetchLoadMore, reloadFromTop, dropDeleted };
+    return { loadStored, syncFirstPage, fetchLoadMore, reloadLater, reloadFromTop, dropDeleted };
   });
 
   useHostEvent('NativeModelUpdate', ({ type, action }) => {
@@ -173,9 +184,10 @@ export function useAlbumUnion(userVid: Id, isOwn: boolean, rnAppId: Id, scrollTo
   useHostEvent('SendStateChange', ({ type, state, reviewType, albumId }) => {
     const isSent = type === SendingType.Review && state === SendingState.Success;
     const isShown = reviewType !== undefined && timelineReviewTypes.includes(reviewType);
-    // On a slow network, the reload at the review's creation comes before the server has it.
+    // On a slow network, the reload at the review's creation comes before the server has it. By now the viewer
+    // may be reading further down.
     if (isOwn && isSent && isShown && !albumUnionList.some((entry) => sameId(albumIdOf(entry), albumId))) {
-      actions.reloadFromTop();
+      actions.reloadLater(true);
     }
   });
   const { sendingLocalIds } = useSendingReivewLocalIds({
