@@ -117,13 +117,13 @@ describe('a relation list', () => {
     expect(listed()).toHaveLength(22);
   });
 
-  test('fails if there is no user for the stored ids, and keeps the failure view until a retry has succeeded', async () => {
+  test('fails if there is no user for the stored ids, and shows the spinner during a retry', async () => {
     phone.storage.set('friendList/listData/following/1001', ['1', '2']);
     const requests = holdRequests('/user/friend', ({ type }) => type !== 'GetMeta');
     await open();
     await requests[0].answer({});
     await tap('加载失败 · 重试');
-    screen.getByText('加载失败 · 重试');
+    expect(screen.queryByText('加载失败 · 重试')).toBeNull();
     await requests[1].answer(page(1, 2));
     expect(listed()).toEqual([1, 2]);
   });
@@ -245,8 +245,10 @@ describe('the permission', () => {
   test('can be requested again if it is neither stored nor answered', async () => {
     phone.serve('/mv/scope', refuse);
     await open({ tab: 'mvFriend' });
-    phone.serve('/mv/scope', null);
+    const requests = holdRequests('/mv/scope');
     await tap('加载失败 · 重试');
+    expect(screen.queryByText('加载失败 · 重试')).toBeNull();
+    await requests[0].answer();
     screen.getByText(gate);
   });
 });

@@ -1,5 +1,16 @@
 import { parseQueryString } from 'src/Common/URLUtil';
-import { links, mountScreen, pass, reports, requestsTo, screen, tap } from 'tests/screenTest';
+import {
+  holdRequests,
+  hostViews,
+  links,
+  mountScreen,
+  pass,
+  reports,
+  requestsTo,
+  screen,
+  tap,
+  tapAtOnce,
+} from 'tests/screenTest';
 import { shareDataOf } from './domain/addresses';
 import { albumItemsOf } from './domain/sections';
 import { ComponentContainer } from './index';
@@ -42,6 +53,17 @@ test('unreadable storage is ignored, a failure shows the retry, and an unknown t
   await tap('加载失败 · 重试');
   screen.getByText('下雨天，把窗开一条缝');
   await open('gone');
+  screen.getByText('暂无内容');
+});
+
+test('a retry shows the spinner, and then whatever the server answers', async () => {
+  phone.device({ network: 'none' });
+  await open('p1');
+  phone.device({ network: 'good' });
+  const requests = holdRequests(PATH);
+  await tapAtOnce([screen.getByText('加载失败 · 重试')]);
+  expect(hostViews('OVActivityIndicator').length).toBe(1);
+  await requests[0].answer({});
   screen.getByText('暂无内容');
 });
 

@@ -29,7 +29,7 @@ function UserFriendList({ userVid, syncFollowerListMeta, ...listProps }: Props) 
   const [load, loadState] = useNetworkData(list.initData);
   const scope = useMvScope();
 
-  // Changes only at the end of a load, so that the failure view stays during a retry.
+  // Stays "idle" while the users of a further page are read, so that the rows stay, too.
   const [listState, setListState] = useState<LoadingStatus>('loading');
   let settled = listState;
   if (loadState === DataLoadingState.Failed || list.hasFailedWithoutRows) {
@@ -69,6 +69,7 @@ function UserFriendList({ userVid, syncFollowerListMeta, ...listProps }: Props) 
   const lacksScope = needsScope && scope.mvScope === SCOPE_UNKNOWN;
   const scopeState = scope.hasCheckFailed ? 'fail' : 'loading';
   const retry = () => {
+    setListState('loading');
     load();
     logFailure(syncFollowerListMeta(), '[FollowerList] retry failed');
     if (needsScope && scope.hasCheckFailed) {

@@ -24,6 +24,7 @@ export function useMvScope() {
 
   /** Requests the value from the server. If that fails, the stored value is used. */
   const checkScope = useCallback(async () => {
+    setCheckFailed(false);
     try {
       const answer = await BridgeManager.getCGI<{ fris?: number } | null>('/mv/scope', {});
       const scope = Number(answer?.fris) || SCOPE_NOT_GRANTED;

@@ -1,5 +1,15 @@
 import { DeviceEventEmitter, Platform, ScrollView, TextInput } from 'react-native';
-import { act, fireEvent, holdRequests, mountScreen, pass, screen, tap, tapAtOnce } from 'tests/screenTest';
+import {
+  act,
+  fireEvent,
+  holdRequests,
+  hostViews,
+  mountScreen,
+  pass,
+  screen,
+  tap,
+  tapAtOnce,
+} from 'tests/screenTest';
 import { componentContainer } from '.';
 
 afterEach(() => jest.restoreAllMocks());
@@ -50,4 +60,16 @@ test('nothing can be changed before the album has arrived, since the answer woul
   await fireEvent.changeText(name(), '新名字');
   await tapAtOnce([screen.getByLabelText('更换封面')]);
   expect([name().props.value, phone.calls('pickImages')]).toEqual(['新名字', [expect.anything()]]);
+});
+
+test('a failed load is repeated once by itself, and each retry shows the spinner', async () => {
+  const loads = holdRequests('/album/info');
+  await mountScreen(componentContainer, { albumId: 'a58' });
+  await loads[0].answer(null);
+  await loads[1].answer(null);
+  await tapAtOnce([screen.getByText('加载失败 · 重试')]);
+  expect(hostViews('OVActivityIndicator').length).toBe(1);
+  await loads[2].answer();
+  expect(screen.getByLabelText('音频号名称').props.value).not.toBe('');
+  expect(loads).toHaveLength(3);
 });

@@ -21,7 +21,7 @@ import { INTRO_LIMIT, NAME_LIMIT, usePodcastInfoForm } from './usePodcastInfoFor
 
 const COVER = 120;
 
-/** Failure view with a retry button. When it mounts, it tries once by itself. */
+/** Retry button, or the spinner after a tap on it. When it mounts, it tries once by itself. */
 const FailureView = withEmptyViewWrapper(() => null);
 
 function Field({ label, isTall, ...input }: TextInputProps & { label: string; isTall?: boolean }) {
@@ -67,9 +67,9 @@ export default function EditPodcastInfoPage(props: CreatorScreenProps) {
       onCancel={form.cancel}
       onSave={form.savePodcastInfo}
     >
-      {form.hasFailed ? (
+      {form.status !== 'idle' ? (
         <FailureView
-          emptyViewLoadingStatus="fail"
+          emptyViewLoadingStatus={form.status}
           emptyViewFetch={form.loadPodcastInfo}
           emptyViewRetry={form.loadPodcastInfo}
         />

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
+import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import EventBus from 'src/Common/EventBus';
 import type { Id } from 'src/Common/hostRecords';
 import BusinessUtils from 'src/Core/BusinessUtils';
@@ -25,7 +26,8 @@ const fieldsOf = (album: AlbumInfoAnswer | undefined) => ({
 export function usePodcastInfoForm(rnAppId: Id, albumId: string | undefined) {
   const [loaded, setLoaded] = useState<AlbumInfoAnswer>();
   const [fields, setFields] = useState(() => fieldsOf(undefined));
-  const [hasFailed, setFailed] = useState(false);
+  /** "loading" only after a failure: the first load shows the empty form. */
+  const [status, setStatus] = useState<LoadingStatus>('idle');
   const [isSaving, setSaving] = useState(false);
   /** The host's picker can close before it returns the picture. */
   const pickedCover = useRef<Promise<string | undefined>>(undefined);
@@ -34,11 +36,12 @@ export function usePodcastInfoForm(rnAppId: Id, albumId: string | undefined) {
 
   async function loadPodcastInfo() {
     const isLatest = requests.begin();
+    setStatus((previous) => (previous === 'fail' ? 'loading' : previous));
     const answer = await fetchAlbumInfo(albumId).catch((error) => logInfo('error', error));
     if (!isLatest()) {
       return;
     }
-    setFailed(!answer?.albumInfo);
+    setStatus(answer?.albumInfo ? 'idle' : 'fail');
     if (answer?.albumInfo) {
       setLoaded(answer);
       setFields(fieldsOf(answer));
@@ -123,7 +126,7 @@ export function usePodcastInfoForm(rnAppId: Id, albumId: string | undefined) {
   return {
     ...fields,
     albumInfo: loaded?.albumInfo,
-    hasFailed,
+    status,
     isSaving,
     /** Not before the album has arrived, because it fills the fields. */
     canEdit: Boolean(loaded) && !isSaving,

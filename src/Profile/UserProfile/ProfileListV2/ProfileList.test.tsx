@@ -8,6 +8,8 @@ import {
   fail,
   fireEvent,
   holdBack,
+  holdRequests,
+  hostViews,
   links,
   mountScreen,
   pass,
@@ -179,8 +181,13 @@ test('the page loads once; after a failure it loads once more, and then waits fo
   phone.device({ network: 'none' });
   await mountScreen(ComponentContainer, { userVid: '1041' });
   await pass(5000);
-  expect(screen.getByText('加载失败 · 重试')).toBeTruthy();
   expect(requestsTo('/profile/user')).toHaveLength(2);
+  phone.device({ network: 'good' });
+  const requests = holdRequests('/profile/user');
+  await tapAtOnce([screen.getByText('加载失败 · 重试')]);
+  expect(hostViews('OVActivityIndicator')).toHaveLength(1);
+  await requests[0].answer(Promise.reject(new Error('timeout')));
+  screen.getByText('加载失败 · 重试');
 });
 
 test.each([

@@ -193,7 +193,8 @@ export default function ProfileListView({ userVid }: { userVid: Id }) {
   const list = useRef<List>(null);
   const scrollToTop = () => list.current?.getScrollResponder()?.scrollTo({ y: 0, animated: false });
   const data = useProfileAllData(userVid, vid, rnAppId, scrollToTop, appVersion);
-  const hasFailed = data.emptyViewLoadingStatus === 'fail';
+  // Also true during a retry.
+  const hasFailed = data.emptyViewLoadingStatus !== 'idle';
   useMountEvent(rnAppId, moduleName);
   useEffect(() => {
     // The failure view has no dark picture behind the status bar.
@@ -208,7 +209,7 @@ export default function ProfileListView({ userVid }: { userVid: Id }) {
       ) : (
         // The wrapper loads once more when it mounts.
         <Failure
-          emptyViewLoadingStatus="fail"
+          emptyViewLoadingStatus={data.emptyViewLoadingStatus}
           emptyViewFetch={data.loadData}
           emptyViewRetry={data.loadData}
         />

@@ -171,11 +171,11 @@ const TopicPage = memo(function TopicPage({ topic, topicId }: { topic: SingleTop
 
 export default function StoreTopicList({ topicId }: { topicId: string }) {
   const { vid, rnAppId } = useNativeProps();
-  const { emptyViewStatus, singleTopicData, syncSingleTopicData } = useSingleTopicData(vid, rnAppId, topicId);
+  const { emptyViewStatus, singleTopicData, loadAndSyncData } = useSingleTopicData(vid, rnAppId, topicId);
   return singleTopicData?.topicInfo ? (
     <TopicPage topic={singleTopicData} topicId={topicId} />
   ) : (
-    <StatusView status={emptyViewStatus} onRetry={syncSingleTopicData} />
+    <StatusView status={emptyViewStatus} onRetry={loadAndSyncData} />
   );
 }
 

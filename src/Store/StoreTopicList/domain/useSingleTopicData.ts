@@ -68,17 +68,18 @@ function createLoader(vid: Id, rnAppId: Id, topicId: string) {
   }
 
   async function loadAndSyncData(): Promise<void> {
+    change({ isLoading: true, hasFailed: false });
     const stored = await api.loadSingleTopic(vid, topicId).catch(() => undefined);
     await Promise.all([stored && selectSingleTopicData(stored), syncSingleTopicData()]);
     change({ isLoading: false });
   }
 
-  return { subscribe, getState: () => state, loadAndSyncData, syncSingleTopicData };
+  return { subscribe, getState: () => state, loadAndSyncData };
 }
 
 /** Loads a topic: first the stored one, then the server's. */
 export function useSingleTopicData(vid: Id, rnAppId: Id, topicId: string) {
-  const { subscribe, getState, loadAndSyncData, syncSingleTopicData } = useMemo(
+  const { subscribe, getState, loadAndSyncData } = useMemo(
     () => createLoader(vid, rnAppId, topicId),
     [vid, rnAppId, topicId],
   );
@@ -91,5 +92,5 @@ export function useSingleTopicData(vid: Id, rnAppId: Id, topicId: string) {
 
   const emptyViewStatus: LoadingStatus =
     isLoading && !singleTopicData ? 'loading' : hasFailed ? 'fail' : 'idle';
-  return { emptyViewStatus, singleTopicData, syncSingleTopicData };
+  return { emptyViewStatus, singleTopicData, loadAndSyncData };
 }

@@ -1,5 +1,6 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { Platform } from 'react-native';
+import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import type { Id } from 'src/Common/hostRecords';
 import { useReturn } from 'src/Core/hooks/useReturn';
 import { afterRender } from 'src/Core/utils/async';
@@ -9,8 +10,8 @@ import { useAlbumUnion } from './useAlbumUnion';
 import { useProfileUser } from './useProfileUser';
 
 /**
- * All data of a profile page. Loading starts on mount. The page never shows only a spinner, but fills up as
- * the data arrives. The failure view is only shown if the user request fails and nothing is stored.
+ * All data of a profile page. Loading starts on mount. The page fills up as the data arrives. The failure view
+ * is only shown if the user request fails and nothing is stored, and the spinner only while that is retried.
  */
 export function useProfileAllData(
   userVid: Id,
@@ -21,11 +22,12 @@ export function useProfileAllData(
 ) {
   const user = useProfileUser(userVid, rnAppId, { vid, appVersion });
   const timeline = useAlbumUnion(userVid, sameId(userVid, vid), rnAppId, scrollToTop);
-  const [emptyViewLoadingStatus, setStatus] = useState<'idle' | 'fail'>('idle');
+  const [emptyViewLoadingStatus, setStatus] = useState<LoadingStatus>('idle');
   const { userInfo, cachedUser, isReadingCache, podcasts } = user;
   const { shownEntries: entries } = timeline;
 
   const [loadData] = useState(() => async () => {
+    setStatus((previous) => (previous === 'fail' ? 'loading' : previous));
     const storedUser = user.loadStored();
     // Below podcasts, the timeline starts outside the screen. The top of the page is then rendered first.
     const topIsShown = storedUser.then(({ hasPodcasts }) => (hasPodcasts ? afterRender() : undefined));
