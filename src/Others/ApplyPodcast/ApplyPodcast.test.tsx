@@ -1,4 +1,13 @@
-import { fireEvent, holdRequests, mountScreen, screen, tap, tapAtOnce } from 'tests/screenTest';
+import {
+  fireEvent,
+  holdRequests,
+  mountScreen,
+  requestsTo,
+  screen,
+  step,
+  tap,
+  tapAtOnce,
+} from 'tests/screenTest';
 import { ComponentContainer } from '.';
 
 const data = {
@@ -27,6 +36,25 @@ test('while the form is being submitted nothing can be changed; after a failure 
 
   await updates[0].answer({ succ: 0 });
   expect(canEdit()).toEqual([true, true, true]);
+});
+
+test('the form is sent with the pictures that were chosen last, even if the host returns them later', async () => {
+  phone.serve('/podcastreg/get', () => ({ status: 1, data }));
+  phone.answer('updatePictureToByrn', ({ url }) => ({ location: `https://x${url}` }));
+  const picks: ((picture: unknown) => void)[] = [];
+  phone.answer('pickImages', () => new Promise((resolve) => picks.push(resolve)));
+  await mountScreen(ComponentContainer);
+  const cover = field('更换音频号封面');
+  await tapAtOnce([cover, cover, cover, field('添加图片')]);
+  await send('下一步');
+  await step(() => picks[1]('/new'));
+  await step(() => picks[0]('/old'));
+  await step(() => picks[2](Promise.reject(new Error('cancelled'))));
+  expect(requestsTo('/podcastreg/update')).toEqual([]);
+  await step(() => picks[3]('/more'));
+  expect(requestsTo('/podcastreg/update')).toMatchObject([
+    { data: { cover: 'https://x/new', certifications: '{"text":"校园广播","images":["https://x/more"]}' } },
+  ]);
 });
 
 test('a phone number that is accepted after "返回上一步" leaves the form open, and is not asked for again', async () => {

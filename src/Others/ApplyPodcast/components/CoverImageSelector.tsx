@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
 import LKImage from 'src/Common/components/BaseUIKit/LKImage';
@@ -7,21 +8,29 @@ import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import { newestAnswer } from 'src/Core/utils/async';
 
 interface Props {
   /** A local path or a URL. Empty if there is no cover. */
   cover: string;
   style?: StyleProp<ViewStyle>;
   onCoverChange(path: string): void;
+  /** Receives a promise for each choice. It resolves after `onCoverChange`, or when nothing has been chosen. */
+  onPick(pick: Promise<unknown>): void;
 }
 
-export default function CoverImageSelector({ cover, style, onCoverChange }: Props) {
+export default function CoverImageSelector({ cover, style, onCoverChange, onPick }: Props) {
   const styles = useEStyleSheetFix(sheet);
-  const selectCover = () =>
-    BridgeManager.pickImages({ maskType: 0 }).then(
-      (path) => path && onCoverChange(path),
-      (error) => console.log('[ApplyPodcast] error selectCover: ', error),
+  const [picks] = useState(newestAnswer);
+  const selectCover = () => {
+    const isNewest = picks.begin();
+    onPick(
+      BridgeManager.pickImages({ maskType: 0 }).then(
+        (path) => path && isNewest() && onCoverChange(path),
+        (error) => console.log('[ApplyPodcast] error selectCover: ', error),
+      ),
     );
+  };
   return (
     <CustomTouchable
       accessibilityRole="button"

@@ -18,6 +18,8 @@ interface Props {
   labelWidth?: number;
   style?: StyleProp<ViewStyle>;
   onSelectionChange(images: string[]): void;
+  /** Receives a promise for each choice. It resolves after `onSelectionChange`, or when nothing has been chosen. */
+  onPick(pick: Promise<unknown>): void;
 }
 
 export default function MultiImageSelector({
@@ -26,15 +28,18 @@ export default function MultiImageSelector({
   labelWidth = 0,
   style,
   onSelectionChange,
+  onPick,
 }: Props) {
   const styles = useEStyleSheetFix(sheet);
   // An upload may replace a path by a URL before the image picker has answered.
   const latest = useLatestRef(selectedImages);
 
   const selectImage = () =>
-    BridgeManager.pickImages().then(
-      (path) => path && !latest.current.includes(path) && onSelectionChange([...latest.current, path]),
-      (error) => console.log('[ApplyPodcast] error selectImage: ', error),
+    onPick(
+      BridgeManager.pickImages().then(
+        (path) => path && !latest.current.includes(path) && onSelectionChange([...latest.current, path]),
+        (error) => console.log('[ApplyPodcast] error selectImage: ', error),
+      ),
     );
 
   return (

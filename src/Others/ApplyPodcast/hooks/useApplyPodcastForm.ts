@@ -36,6 +36,8 @@ export function useApplyPodcastForm({
   const [isSubmitting, setSubmitting] = useState(false);
   // Setters are also called after an upload or when a picture has been picked, and need the current form.
   const latest = useRef(formData);
+  /** Resolves when all choices of pictures have ended. The host's picker can close before it returns the picture. */
+  const picks = useRef<Promise<unknown>>(undefined);
   const isMounted = useIsMounted();
   // The phone number may be validated while the form is being submitted.
   const isValidated = useLatestRef(alreadyValidate);
@@ -72,6 +74,10 @@ export function useApplyPodcastForm({
     (value: Certifications[Field]) =>
       form.set({ ...form.get(), certifications: { ...form.get().certifications, [field]: value } });
 
+  function handlePick(pick: Promise<unknown>) {
+    picks.current = Promise.all([picks.current, pick]);
+  }
+
   async function sendUpdate(record: IApplyPodcastData) {
     console.log('[ApplyPodcast] prepare update', record);
     try {
@@ -102,6 +108,7 @@ export function useApplyPodcastForm({
     setSubmitting(true);
     BridgeManager.showTips({ type: 'loading' });
     try {
+      await picks.current;
       await uploadPictures(form);
       await sendUpdate(form.get());
     } catch (error) {
@@ -116,6 +123,7 @@ export function useApplyPodcastForm({
     formData,
     handleFormDataChange,
     handleFormCertificationsChange,
+    handlePick,
     isSubmitAvaliable,
     isSubmitting,
     handleSubmitForm,

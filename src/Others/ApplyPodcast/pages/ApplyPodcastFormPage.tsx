@@ -32,7 +32,11 @@ export default function ApplyPodcastFormPage(props: PageProps & FormOptions) {
   return (
     <PageScrollView page={props} title="开通音频号" enableOnAndroid cRef={scrollView}>
       <View style={[styles.cover, locked]}>
-        <CoverImageSelector cover={cover} onCoverChange={form.handleFormDataChange('cover')} />
+        <CoverImageSelector
+          cover={cover}
+          onCoverChange={form.handleFormDataChange('cover')}
+          onPick={form.handlePick}
+        />
       </View>
       <ApplyPodcastInput
         label="音频号名称"
@@ -61,6 +65,7 @@ export default function ApplyPodcastFormPage(props: PageProps & FormOptions) {
             maxLength={9}
             selectedImages={certifications.images}
             onSelectionChange={form.handleFormCertificationsChange('images')}
+            onPick={form.handlePick}
           />
         }
       />
