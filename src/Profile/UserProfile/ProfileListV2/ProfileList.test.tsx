@@ -134,9 +134,9 @@ test('a like in a listed album, and a deletion that empties one, reload from the
   expect([scrollToTop.mock.calls.length, requestsTo(UNION).length]).toEqual([2, 3]);
 });
 
-test('a first review of an album appears once it has been sent, however long that took, and moves no other row away', async () => {
+test('a first review of an album appears once it has been sent, but not while the viewer reads further down', async () => {
   serveTimeline(review('r1', 7));
-  const { albumIds, scrollToTop } = await mountData(1001);
+  const { result, albumIds, scrollToTop } = await mountData(1001);
   const sending = {
     subevent: 'SendStateChange',
     type: 'review',
@@ -151,9 +151,13 @@ test('a first review of an album appears once it has been sent, however long tha
   const reviews = [review('r2', 7)];
   phone.serve(UNION, () => ({ albumUnion: [{ albumInfo: { albumId: 'a2' }, reviews, albumUnionRank: 6 }] }));
   scrollToTop.mockClear();
+  result.current.followScrolling(900);
   await emit({ ...sending, state: 0 });
   await pass(1000);
-  expect(albumIds()).toEqual(['a2', 'a1']);
+  expect(albumIds()).toEqual(['a1']);
+  result.current.followScrolling(0);
+  await pass(1000);
+  expect(albumIds()).toEqual(['a2']);
   expect(scrollToTop).not.toHaveBeenCalled();
   await emit({ ...sending, state: 0 });
   await pass(1000);

@@ -65,7 +65,7 @@ function Footer({ data }: { data: ProfileData }) {
 }
 
 function Profile({ data, isOwn, list }: { data: ProfileData; isOwn: boolean; list: RefObject<List | null> }) {
-  const { userInfo, sectionListData } = data;
+  const { userInfo, sectionListData, followScrolling } = data;
   const styles = useEStyleSheetFix(sheet);
   const { vid, appVersion, rnAppId, width, insetBottom } = useNativeProps();
   const { bannerHeight, topPadding } = useProfileBannerStyle(280, 112);
@@ -78,12 +78,14 @@ function Profile({ data, isOwn, list }: { data: ProfileData; isOwn: boolean; lis
       Animated.event([{ nativeEvent: { contentOffset: { y: offset } } }], {
         useNativeDriver: nativeDriver(),
         listener(event: ScrollEvent) {
-          bar.current?.follow(event.nativeEvent.contentOffset.y);
+          const { y } = event.nativeEvent.contentOffset;
+          bar.current?.follow(y);
+          followScrolling(y);
           recheckExposure();
           sendScrollEvent(rnAppId, moduleName, event);
         },
       }),
-    [offset, recheckExposure, rnAppId],
+    [offset, followScrolling, recheckExposure, rnAppId],
   );
 
   const avatar = userInfo?.avatar;

@@ -58,6 +58,8 @@ export function useAlbumUnion(userVid: Id, isOwn: boolean, rnAppId: Id, scrollTo
     const firstPages = { sent: 0, shown: 0 };
     const paging = createPaging();
     let reload: ReturnType<typeof setTimeout>;
+    let isAtTop = true;
+    let isReloadDue = false;
     const query = (lastRank: number) => ({ userVid, synckey: 0, lastRank, count: PAGE });
     const select = (answer: AlbumUnionAnswer) => selectRecord(answer, albumUnionReviewTemplate, rnAppId);
 
@@ -91,8 +93,8 @@ export function useAlbumUnion(userVid: Id, isOwn: boolean, rnAppId: Id, scrollTo
       return stored;
     }
 
-    /** Never rejects. With `keepsRows`, the rows that the page does not contain stay. */
-    async function syncFirstPage(keepsRows = false): Promise<void> {
+    /** Never rejects. */
+    async function syncFirstPage(): Promise<void> {
       const requestNumber = ++firstPages.sent;
       const answer = await ProfileApi.syncAlbumUnionReview(query(0)).catch((error) => {
         console.log('[UserProfile] syncAlbumUnionReview failed', error);
@@ -107,17 +109,10 @@ export function useAlbumUnion(userVid: Id, isOwn: boolean, rnAppId: Id, scrollTo
         return;
       }
       firstPages.shown = requestNumber;
-      const entries = liveEntries(selected);
-      if (keepsRows) {
-        const fresh = new Set(entries.map(albumIdOf));
-        const others = current.albumUnionList.filter((entry) => !fresh.has(albumIdOf(entry)));
-        show([...entries, ...others], { hasFailed: false });
-      } else {
-        const wasPaging = paging.reset();
-        show(entries, flagsOf(selected));
-        if (wasPaging && selected.hasMore) {
-          fetchLoadMore();
-        }
+      const wasPaging = paging.reset();
+      show(liveEntries(selected), flagsOf(selected));
+      if (wasPaging && selected.hasMore) {
+        fetchLoadMore();
       }
       ProfileApi.saveAlbumUnionReview(userVid, normalize<object>(answer, albumUnionReviewTemplate).result);
     }
@@ -143,14 +138,29 @@ export function useAlbumUnion(userVid: Id, isOwn: boolean, rnAppId: Id, scrollTo
     }
 
     /** Not cancelled on unmount, so that the stored first page is up to date at the next visit. */
-    function reloadLater(keepsRows: boolean): void {
+    function reloadLater(): void {
       clearTimeout(reload);
-      reload = setTimeout(syncFirstPage, RELOAD_AFTER, keepsRows);
+      reload = setTimeout(syncFirstPage, RELOAD_AFTER);
     }
 
     function reloadFromTop(): void {
       latest.current.scrollToTop();
-      reloadLater(false);
+      reloadLater();
+    }
+
+    /** A reload moves the rows, so it waits until a viewer who is reading them is back at the top. */
+    function reloadAtTop(): void {
+      isReloadDue = !isAtTop;
+      if (isAtTop) {
+        reloadLater();
+      }
+    }
+
+    function followScrolling(offset: number): void {
+      isAtTop = offset <= 0;
+      if (isReloadDue) {
+        reloadAtTop();
+      }
     }
 
     async function dropDeleted(): Promise<void> {
@@ -171,7 +181,15 @@ export function useAlbumUnion(userVid: Id, isOwn: boolean, rnAppId: Id, scrollTo
       }
     }
 
-    return { loadStored, syncFirstPage, fetchLoadMore, reloadLater, reloadFromTop, dropDeleted };
+    return {
+      loadStored,
+      syncFirstPage,
+      fetchLoadMore,
+      reloadFromTop,
+      reloadAtTop,
+      followScrolling,
+      dropDeleted,
+    };
   });
 
   useHostEvent('NativeModelUpdate', ({ type, action }) => {
@@ -184,10 +202,9 @@ export function useAlbumUnion(userVid: Id, isOwn: boolean, rnAppId: Id, scrollTo
   useHostEvent('SendStateChange', ({ type, state, reviewType, albumId }) => {
     const isSent = type === SendingType.Review && state === SendingState.Success;
     const isShown = reviewType !== undefined && timelineReviewTypes.includes(reviewType);
-    // On a slow network, the reload at the review's creation comes before the server has it. By now the viewer
-    // may be reading further down.
+    // On a slow network, the reload at the review's creation comes before the server has it.
     if (isOwn && isSent && isShown && !albumUnionList.some((entry) => sameId(albumIdOf(entry), albumId))) {
-      actions.reloadLater(true);
+      actions.reloadAtTop();
     }
   });
   const { sendingLocalIds } = useSendingReivewLocalIds({

@@ -89,6 +89,7 @@ export function useProfileAllData(
     /** The first page of the timeline has failed, so no further page will load. */
     hasFailed: timeline.hasFailed,
     fetchLoadMore: timeline.fetchLoadMore,
+    followScrolling: timeline.followScrolling,
     loadData,
     emptyViewLoadingStatus,
   };
