@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { ScrollView } from 'react-native';
 import { NativeModelProvider } from 'src/Common/NativeModelManager';
 import { supportedTemplates } from 'src/Core/dataSchema';
 import {
@@ -31,6 +32,8 @@ import { ComponentContainer } from './index';
 import { LayoutType } from './utils';
 
 const UNION = '/review/albumunion';
+
+afterEach(() => jest.restoreAllMocks());
 
 const review = (reviewId: string, reviewType: number, more: object = {}) => ({
   reviewId,
@@ -136,7 +139,16 @@ test('a like in a listed album, and a deletion that empties one, reload from the
 
 test('a first review of an album appears once it has been sent, but not while the viewer reads further down', async () => {
   serveTimeline(review('r1', 7));
-  const { result, albumIds, scrollToTop } = await mountData(1001);
+  await mountScreen(ComponentContainer, { userVid: '1001' });
+  const cards = () => screen.getAllByTestId(/^ViewID_ProfileTimelineCard/);
+  const albumIds = () => cards().map(({ props }) => props.testID.split('_').at(-1));
+  const size = { width: 375, height: 2000 };
+  const scroll = (y: number) =>
+    fireEvent.scroll(cards()[0], {
+      nativeEvent: { contentSize: size, layoutMeasurement: size, contentOffset: { x: 0, y } },
+    });
+  const scrollTo = jest.fn();
+  jest.spyOn(ScrollView.prototype, 'getScrollResponder').mockReturnValue({ scrollTo } as never);
   const sending = {
     subevent: 'SendStateChange',
     type: 'review',
@@ -146,19 +158,17 @@ test('a first review of an album appears once it has been sent, but not while th
   } as const;
   await emit({ ...sending, state: -1 });
   await pass(1000);
-  expect(albumIds()).toEqual(['a1']);
+  expect([albumIds(), scrollTo.mock.calls.length]).toEqual([['a1'], 1]);
 
   const reviews = [review('r2', 7)];
   phone.serve(UNION, () => ({ albumUnion: [{ albumInfo: { albumId: 'a2' }, reviews, albumUnionRank: 6 }] }));
-  scrollToTop.mockClear();
-  result.current.followScrolling(900);
+  await scroll(900);
   await emit({ ...sending, state: 0 });
   await pass(1000);
   expect(albumIds()).toEqual(['a1']);
-  result.current.followScrolling(0);
+  await scroll(0);
   await pass(1000);
-  expect(albumIds()).toEqual(['a2']);
-  expect(scrollToTop).not.toHaveBeenCalled();
+  expect([albumIds(), scrollTo.mock.calls.length]).toEqual([['a2'], 1]);
   await emit({ ...sending, state: 0 });
   await pass(1000);
   expect(requestsTo(UNION)).toHaveLength(3);
