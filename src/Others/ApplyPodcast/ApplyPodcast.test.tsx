@@ -47,11 +47,11 @@ test('the form is sent with the pictures that were chosen last, even if the host
   const cover = field('更换音频号封面');
   await tapAtOnce([cover, cover, cover, field('添加图片')]);
   await send('下一步');
+  await step(() => picks[3]('/more'));
   await step(() => picks[1]('/new'));
   await step(() => picks[0]('/old'));
-  await step(() => picks[2](Promise.reject(new Error('cancelled'))));
   expect(requestsTo('/podcastreg/update')).toEqual([]);
-  await step(() => picks[3]('/more'));
+  await step(() => picks[2](Promise.reject(new Error('cancelled'))));
   expect(requestsTo('/podcastreg/update')).toMatchObject([
     { data: { cover: 'https://x/new', certifications: '{"text":"校园广播","images":["https://x/more"]}' } },
   ]);

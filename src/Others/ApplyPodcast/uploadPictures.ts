@@ -3,7 +3,7 @@ import BridgeManager from 'src/Common/BridgeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import type { IApplyPodcastData } from './interface';
 
-/** Access to the current form, because a picture that was picked before can still arrive during an upload. */
+/** Access to the current form, which each upload changes. */
 export interface LiveForm {
   get(): IApplyPodcastData;
   set(form: IApplyPodcastData): void;

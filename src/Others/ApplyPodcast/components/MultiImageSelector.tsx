@@ -31,7 +31,7 @@ export default function MultiImageSelector({
   onPick,
 }: Props) {
   const styles = useEStyleSheetFix(sheet);
-  // An upload may replace a path by a URL before the image picker has answered.
+  // Another picture may be added or deleted before the host returns this one.
   const latest = useLatestRef(selectedImages);
 
   const selectImage = () =>
