@@ -21,7 +21,7 @@ import { INTRO_LIMIT, NAME_LIMIT, usePodcastInfoForm } from './usePodcastInfoFor
 
 const COVER = 120;
 
-/** Retry button, or the spinner after a tap on it. When it mounts, it tries once by itself. */
+/** Retry button, or the spinner during a retry. When it mounts, it retries once by itself. */
 const FailureView = withEmptyViewWrapper(() => null);
 
 function Field({ label, isTall, ...input }: TextInputProps & { label: string; isTall?: boolean }) {
