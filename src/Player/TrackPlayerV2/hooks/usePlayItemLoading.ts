@@ -17,10 +17,11 @@ interface Options {
 /** Milliseconds for which the page may still show the previous item while the next one loads. */
 const ARRIVAL_TIME = 500;
 /**
- * Minimum time in milliseconds before the load pass is repeated for an item that plays although it has failed to
- * load. It doubles with each repetition.
+ * Minimum time in milliseconds before the load pass is repeated for an item that plays although it has not loaded.
+ * It doubles with each repetition, up to the longest one.
  */
 const FIRST_RETRY_DELAY = 5000;
+const LONGEST_RETRY_DELAY = 30_000;
 
 export interface Loading {
   /** Percentage of the track that the listener has heard. */
@@ -31,7 +32,7 @@ export interface Loading {
   isArriving: boolean;
   /** Cancels auto-play, for when playback has been started elsewhere. */
   skipAutoPlay(): void;
-  /** Repeats the load pass, for an item that is playing although it has failed to load. */
+  /** Repeats the load pass, for an item that is playing although it has not loaded. */
   reload(): void;
   /** "fail" after a failed load pass, "loading" while the viewer's retry runs, otherwise "idle". */
   status: LoadingStatus;
@@ -94,7 +95,10 @@ export function usePlayItemLoading(item: ScreenItem, { autoPlay, onTrackFound }:
     const shown = page.shownItem();
     const { startedAt, retryDelay } = lastPass.current;
     if (shown && Date.now() - startedAt >= retryDelay) {
-      lastPass.current = { startedAt: Date.now(), retryDelay: 2 * retryDelay };
+      lastPass.current = {
+        startedAt: Date.now(),
+        retryDelay: Math.min(2 * retryDelay, LONGEST_RETRY_DELAY),
+      };
       skipAutoPlay();
       runLoadPass(shown, page);
     }
@@ -102,6 +106,7 @@ export function usePlayItemLoading(item: ScreenItem, { autoPlay, onTrackFound }:
   const retry = useCallback(() => {
     const shown = page.shownItem();
     if (shown) {
+      lastPass.current = { startedAt: Date.now(), retryDelay: FIRST_RETRY_DELAY };
       setLoad({ trackId: shown.trackId, status: 'loading' });
       runLoadPass(shown, page);
     }

@@ -3,7 +3,7 @@ import type { HostEvent } from 'src/Common/hostEvents';
 import { type PlayItem, PlayListType, PlayStatus } from 'src/Common/Interface/iPlayer';
 import { NativeModelProvider } from 'src/Common/NativeModelManager';
 import { supportedTemplates } from 'src/Core/dataSchema';
-import { act, emit, fail, pass, renderHook, requestsTo, waitFor } from 'tests/screenTest';
+import { act, emit, fail, holdRequests, pass, renderHook, requestsTo, waitFor } from 'tests/screenTest';
 import { type TrackPlayerProps, useTrackPlayerPageData } from './useTrackPlayerPageData';
 
 const album = PlayListType.PlayListType_Album;
@@ -160,19 +160,35 @@ describe('without a network, the page that has moved on', () => {
     expect([data().status, data().trackInfo?.trackId]).toEqual(['idle', 't1002']);
   });
 
-  test('asks ever more rarely while it is played, and begins anew with another item', async () => {
+  test('asks ever more rarely while it is played, and begins anew with another item or at a return', async () => {
     phone.serve('/track/info', fail);
     const { follow } = await open({ albumId: 'a1', trackId: 't1001' });
-    for (const item of [next, otherAlbum]) {
-      await follow(item);
-      await pass();
+    const requestsWithin = async (seconds: number, item: PlayItem) => {
       phone.clearCalls();
-      for (let second = 0; second < 120; second++) {
+      for (let second = 0; second < seconds; second++) {
         await pass(1000);
         await emit({ subevent: 'PlayerStatusToRN', status: PlayStatus.PlayStatus_Playing, ...item });
       }
-      expect(requestsTo('/track/info')).toHaveLength(4);
+      return requestsTo('/track/info').length;
+    };
+    for (const item of [next, otherAlbum]) {
+      await follow(item);
+      await pass();
+      expect(await requestsWithin(120, item)).toBe(5);
     }
+    await emit({ subevent: 'ExposedPage', rnAppId: 7, isExposed: true });
+    expect(await requestsWithin(6, otherAlbum)).toBe(1);
+  });
+
+  test('loads again while it is played, even if its first request hangs', async () => {
+    const { data, follow } = await open({ albumId: 'a1', trackId: 't1001' });
+    holdRequests('/track/info');
+    await follow(next);
+    await pass(5000);
+    phone.serve('/track/info', null);
+    await emit({ subevent: 'PlayerStatusToRN', status: PlayStatus.PlayStatus_Playing, ...next });
+    await pass();
+    expect(data().trackInfo?.trackId).toBe('t1002');
   });
 
   test.each(signsOfLife)(

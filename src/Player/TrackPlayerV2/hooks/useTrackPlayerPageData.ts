@@ -2,7 +2,7 @@ import { useCallback, useMemo, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
 import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import type { Id } from 'src/Common/hostRecords';
-import { type PlayItem, PlayListType } from 'src/Common/Interface/iPlayer';
+import { type PlayItem, PlayListType, PlayStatus } from 'src/Common/Interface/iPlayer';
 import { useNativeModel } from 'src/Common/NativeModelManager';
 import type { TrackList } from 'src/Common/NativeModelManager/records';
 import { useHostEvent } from 'src/Common/useHostEvent';
@@ -78,10 +78,11 @@ function useCloseWhenDeleted(trackId: string, rnAppId: Id | undefined): void {
 
 /**
  * Repeats a failed load when the track is played and when the viewer returns to the page. The page may already
- * show the host's copy of the track, without its counts. Then the load does not start playback.
+ * show the host's copy of the track, without its counts. Then the load does not start playback. While a track
+ * plays that is not shown yet, its load is repeated even if it has not failed: a request can hang for long.
  */
 function useReloadAfterFailure(
-  { status, reload, retry, skipAutoPlay }: Loading,
+  { status, isDeleted, reload, retry, skipAutoPlay }: Loading,
   isShown: boolean,
   trackId: string,
   rnAppId: Id | undefined,
@@ -93,7 +94,12 @@ function useReloadAfterFailure(
     }
     retry();
   };
-  useHostEvent('PlayerStatusToRN', (player) => hasFailed && player.trackId === trackId && reload());
+  useHostEvent('PlayerStatusToRN', (player) => {
+    const isMissing = !isShown && !isDeleted && player.status === PlayStatus.PlayStatus_Playing;
+    if ((hasFailed || isMissing) && player.trackId === trackId) {
+      reload();
+    }
+  });
   useHostEvent('ExposedPage', rnAppId, ({ isExposed }) => hasFailed && isExposed && loadAgain());
   useHostEvent('DidBecomeActive', () => hasFailed && loadAgain());
 }
