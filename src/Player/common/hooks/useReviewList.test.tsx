@@ -156,6 +156,25 @@ test.each([
   await expect((await open(useList)).run('loadReviewList')).rejects.toThrow('no network');
 });
 
+test.each(['repeats', 'leaves out'])(
+  'a further load keeps what the later pages have said if the server %s the unchanged first page',
+  async (way) => {
+    const pages: Record<string, object> = {
+      0: { reviews: ratings(-90), synckey: 5, hasMore: true },
+      90: { reviews: ratings(80), hasMore: true },
+      80: { reviews: ratings(70), hasMore: false },
+    };
+    phone.serve('/review/list', ({ synckey, lastRank }) =>
+      synckey === '5' && way === 'leaves out' ? { synckey: 5 } : pages[synckey ? 0 : lastRank],
+    );
+    const { run } = await open(useAllReviews);
+    expect(await run('loadReviewList')).toEqual([80, true]);
+    expect(await run('loadReviewList')).toEqual([80, true]);
+    expect(await run('loadMoreReviewList')).toEqual([80, 70, false]);
+    expect(await run('loadReviewList')).toEqual([80, 70, false]);
+  },
+);
+
 test('of two loads at once, neither ends before the first ratings with a text have come', async () => {
   phone.serve('/review/list', ({ synckey }) => (synckey ? { reviews: ratings(-90), hasMore: true } : fail()));
   const { loadReviewList } = (await open(useAllReviews)).list.current;

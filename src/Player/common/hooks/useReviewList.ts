@@ -75,7 +75,10 @@ function createLoaders(
   const isPreview = variant.limit !== undefined;
   const paging = createPaging();
   let furtherPages = Promise.resolve();
+  /** The server has answered during this visit. */
   let hasAnswer = false;
+  /** One of the ratings that the server has sent during this visit has a text. */
+  let hasTexts = false;
 
   /** If further pages are already loading, waits for them instead. */
   function loadMoreReviewList(lastRank: number): Promise<void> {
@@ -101,6 +104,7 @@ function createLoaders(
           // If the ranks do not decrease, the same page would be requested forever.
           const hasMore = page.hasMore && page.continueFromRank < below;
           hasAnswer = true;
+          hasTexts ||= page.hasTexts;
           change(({ reviewLocalIdList }) => ({
             hasMore,
             reviewLocalIdList: union(reviewLocalIdList, page.ids),
@@ -133,18 +137,29 @@ function createLoaders(
       change(() => ({ reviewCount: 0 }));
       throw error;
     }
+    const isUnchanged = synckey !== 0 && page.synckey === synckey;
+    // What the later pages have said still holds then.
+    const keepsHasMore = isUnchanged && hasAnswer;
     hasAnswer = true;
+    hasTexts = page.hasTexts || (hasTexts && !page.clearAll);
     const wasPaging = page.clearAll && paging.reset();
-    change(({ reviewLocalIdList }) => {
+    change(({ hasMore, reviewLocalIdList }) => {
       const ids = page.clearAll ? page.ids : union(page.ids, reviewLocalIdList);
-      return { hasMore: page.hasMore, reviewLocalIdList: ids, reviewCount: ids.length };
+      return {
+        hasMore: keepsHasMore ? hasMore : page.hasMore,
+        reviewLocalIdList: ids,
+        reviewCount: ids.length,
+      };
     });
     const replaces = page.clearAll || !stored;
     logFailure(storeFirstPage(albumId, variant, page, replaces), '[AlbumDetail] keep AlbumReviewList failed');
+    if (isUnchanged && hasTexts && !wasPaging) {
+      return;
+    }
     // A page that was dropped is requested again: the list does not report its end twice for the same rows.
     if (!isPreview && (wasPaging || (page.hasMore && page.continueFromRank))) {
       await loadMoreReviewList(page.lastRank);
-    } else if (synckey && page.synckey === synckey) {
+    } else if (isUnchanged) {
       // An unchanged answer may lack both the ratings and `hasMore`, so the stored ratings tell how to go on.
       const known = mergeReviews([], stored ?? []);
       if (!known.some(hasWords)) {

@@ -14,6 +14,8 @@ export interface ReviewPage {
   lastRank: number;
   /** If no rating on the page has a text, the rank from which to load the next page at once. Otherwise 0. */
   continueFromRank: number;
+  /** A rating on the page has a text. */
+  hasTexts: boolean;
 }
 
 export function readPage(answer: ReviewListAnswer | null | undefined): ReviewPage {
@@ -22,6 +24,7 @@ export function readPage(answer: ReviewListAnswer | null | undefined): ReviewPag
   }
   const { synckey, hasMore, clearAll } = answer;
   const reviews = withoutNulls(answer.reviews);
+  const hasTexts = reviews.some(hasWords);
   const { result } = normalize<{ reviews: (string | Review)[] }>({ reviews }, reviewListLocalSchema);
   return {
     // Reviews that the host has not stored have no local id. `normalize` leaves them as records.
@@ -30,6 +33,7 @@ export function readPage(answer: ReviewListAnswer | null | undefined): ReviewPag
     hasMore: Boolean(hasMore),
     clearAll: Boolean(clearAll),
     lastRank: lastRankOf(reviews),
-    continueFromRank: reviews.some(hasWords) ? 0 : lastRankOf(reviews),
+    continueFromRank: hasTexts ? 0 : lastRankOf(reviews),
+    hasTexts,
   };
 }
