@@ -217,6 +217,16 @@ test.each([
   expect(screen.queryAllByTestId(/^ViewID_ProfileTimelineCard/).length).toBeGreaterThan(0);
 });
 
+test('a page without its timeline stays when the viewer comes back without a network', async () => {
+  phone.serve(UNION, fail);
+  await mountScreen(ComponentContainer, { userVid: '1020' });
+  await expose();
+  phone.device({ network: 'none' });
+  await expose(false);
+  await expose();
+  expect(screen.queryByText('加载失败 · 重试')).toBeNull();
+});
+
 test.each([
   ['1041', '暂无动态'],
   ['1058', '暂无作品和动态'],

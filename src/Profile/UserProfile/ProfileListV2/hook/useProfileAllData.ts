@@ -48,10 +48,16 @@ export function useProfileAllData(
     loadData();
   }, [loadData]);
   useReturn(rnAppId, {
-    // Below a known user, a failed timeline has no retry button.
-    status: timeline.hasFailed ? 'fail' : emptyViewLoadingStatus,
+    // A retry that is still running counts as failed, because it may have started without a network.
+    status: emptyViewLoadingStatus === 'idle' ? 'idle' : 'fail',
     load: loadData,
-    refresh: user.refreshUserData,
+    refresh() {
+      user.refreshUserData();
+      // Below a known user, a failed timeline has no retry button.
+      if (timeline.hasFailed) {
+        timeline.syncFirstPage();
+      }
+    },
   });
 
   // If the host's store gets the user later, the failure is cleared. The first read of the entity cache does
