@@ -2,6 +2,7 @@ import { expectError } from 'tests/expectError';
 import {
   fail,
   holdBack,
+  holdRequests,
   mountScreen,
   requestsTo,
   screen,
@@ -32,6 +33,15 @@ test.each([
   expect(screenEvents('CommentOrviaApp')).toHaveLength(successes);
   // A refused offer may have been claimed before.
   expect(requestsTo('/timewallet/info')).toHaveLength(2);
+});
+
+test('after a refusal, the offer can be tapped again while the wallet still reloads', async () => {
+  phone.serve('/timewallet/exchange', () => ({ succ: 0 }));
+  await mountScreen(Wallet);
+  holdRequests('/timewallet/info');
+  await tap('分享领取', 1);
+  await tap('分享领取', 1);
+  expect(phone.calls('shareMivoWebpage')).toHaveLength(2);
 });
 
 test('a claimed offer is not offered again, even if the wallet cannot be loaded after the claim', async () => {

@@ -82,16 +82,16 @@ function TimeWallet(props: HostProps & { from?: string }) {
   useMountEvent(rnAppId, moduleName);
   useJournalButton(rnAppId);
 
-  // Waits for the reload, because the offer looks unclaimed until then and could be claimed twice.
   const onClaim = useOneAtATime(async (item: WeeklyExchangeItem) => {
     const identity = { vid: props.vid, appVersion: props.appVersion };
     const isClaimed = await claimByShare({ item, identity, shareUserVid: appInfo.vid, rnAppId });
     if (isClaimed) {
       update((wallet) => withClaimed(wallet, item));
-    }
-    // A refused offer may have been claimed before.
-    if (isClaimed !== undefined) {
+      // Waits for the reload, because the offer could look unclaimed until then and be claimed twice.
       await load();
+    } else if (isClaimed === false) {
+      // A refused offer may have been claimed before.
+      load();
     }
   });
 
