@@ -58,6 +58,26 @@ journey(
   moving,
 );
 
+// Browsers count such clicks like those of a double click.
+journey(
+  'a tap on the back button closes a page, even if it soon follows another one',
+  '?empty=1',
+  async ({ page }) => {
+    const screens = ['RNMyPodcast', 'RNPlayHistory'];
+    for (const screen of screens) {
+      await openScreen(page, screen);
+    }
+    await button(topPage(page), '返回').hover();
+    for (const [index, screen] of screens.reverse().entries()) {
+      await page.mouse.down({ clickCount: index + 1 });
+      await page.mouse.up({ clickCount: index + 1 });
+      await screenOf(page, screen).waitFor({ state: 'detached' });
+      await page.waitForTimeout(400);
+    }
+  },
+  moving,
+);
+
 journey(
   'the second tap of a double tap does not close what the first has opened',
   '?screen=RNTrackPlayer',
