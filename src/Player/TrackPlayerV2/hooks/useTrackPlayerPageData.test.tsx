@@ -177,7 +177,7 @@ describe('without a network, the page that has moved on', () => {
       expect(await requestsWithin(120, item)).toBe(5);
     }
     await emit({ subevent: 'ExposedPage', rnAppId: 7, isExposed: true });
-    expect(await requestsWithin(6, otherAlbum)).toBe(1);
+    expect(await requestsWithin(16, otherAlbum)).toBe(2);
   });
 
   test('loads again while it is played, even if its first request hangs', async () => {

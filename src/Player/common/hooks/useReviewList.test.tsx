@@ -167,13 +167,30 @@ test.each(['repeats', 'leaves out'])(
     phone.serve('/review/list', ({ synckey, lastRank }) =>
       synckey === '5' && way === 'leaves out' ? { synckey: 5 } : pages[synckey ? 0 : lastRank],
     );
-    const { run } = await open(useAllReviews);
+    const { run, close } = await open(useAllReviews);
     expect(await run('loadReviewList')).toEqual([80, true]);
     expect(await run('loadReviewList')).toEqual([80, true]);
     expect(await run('loadMoreReviewList')).toEqual([80, 70, false]);
     expect(await run('loadReviewList')).toEqual([80, 70, false]);
+    await close();
+
+    // The next visit begins with the first page again.
+    phone.serve('/review/list', () => ({ reviews: ratings(80), synckey: 5, hasMore: true }));
+    expect(await (await open(useAllReviews)).run('loadReviewList')).toEqual([80, true]);
   },
 );
+
+test('a first page that replaces the list can be continued, even if its synckey repeats', async () => {
+  phone.serve('/review/list', ({ synckey }) =>
+    synckey
+      ? { reviews: ratings(90), synckey: 5, hasMore: true, clearAll: true }
+      : { reviews: ratings(80), hasMore: false },
+  );
+  const { run } = await open(useAllReviews);
+  await run('loadReviewList');
+  expect(await run('loadMoreReviewList')).toEqual([90, 80, false]);
+  expect(await run('loadReviewList')).toEqual([90, true]);
+});
 
 test('of two loads at once, neither ends before the first ratings with a text have come', async () => {
   phone.serve('/review/list', ({ synckey }) => (synckey ? { reviews: ratings(-90), hasMore: true } : fail()));

@@ -77,7 +77,7 @@ function createLoaders(
   let furtherPages = Promise.resolve();
   /** The server has answered during this visit. */
   let hasAnswer = false;
-  /** One of the ratings that the server has sent during this visit has a text. */
+  /** A rating with a text has come during this visit, and no first page has replaced the list since. */
   let hasTexts = false;
 
   /** If further pages are already loading, waits for them instead. */
@@ -139,7 +139,7 @@ function createLoaders(
     }
     const isUnchanged = synckey !== 0 && page.synckey === synckey;
     // What the later pages have said still holds then.
-    const keepsHasMore = isUnchanged && hasAnswer;
+    const keepsHasMore = isUnchanged && hasAnswer && !page.clearAll;
     hasAnswer = true;
     hasTexts = page.hasTexts || (hasTexts && !page.clearAll);
     const wasPaging = page.clearAll && paging.reset();
