@@ -2,6 +2,7 @@
 
 import { journey, moving } from './journey';
 import {
+  afterDoubleTap,
   boxOf,
   button,
   device,
@@ -72,7 +73,7 @@ journey(
       await page.mouse.down({ clickCount: index + 1 });
       await page.mouse.up({ clickCount: index + 1 });
       await screenOf(page, screen).waitFor({ state: 'detached' });
-      await page.waitForTimeout(400);
+      await afterDoubleTap(page);
     }
   },
   moving,
