@@ -138,7 +138,7 @@ function createLoaders(
       throw error;
     }
     const isUnchanged = synckey !== 0 && page.synckey === synckey;
-    // What the later pages have said still holds then.
+    // If nothing has changed, what the later pages have said about the end of the list still holds.
     const keepsHasMore = isUnchanged && hasAnswer && !page.clearAll;
     hasAnswer = true;
     hasTexts = page.hasTexts || (hasTexts && !page.clearAll);
@@ -153,6 +153,7 @@ function createLoaders(
     });
     const replaces = page.clearAll || !stored;
     logFailure(storeFirstPage(albumId, variant, page, replaces), '[AlbumDetail] keep AlbumReviewList failed');
+    // Only a list without any row has to load further pages by itself.
     if (isUnchanged && hasTexts && !wasPaging) {
       return;
     }
