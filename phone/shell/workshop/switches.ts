@@ -14,7 +14,12 @@ interface Actions {
 }
 
 function choices({ key, name, values }: Switch, choose: (value: string) => void): HTMLElement {
-  const group = make('fieldset', `switch ${key}`, make('legend', '', name));
+  // Not a `fieldset`: Safari draws its `legend` on the upper edge, whatever the CSS says.
+  const title = make('div', 'name', name);
+  title.id = `${key}-name`;
+  const group = make('div', `switch ${key}`, title);
+  group.role = 'radiogroup';
+  group.setAttribute('aria-labelledby', title.id);
   // Sizes are sorted, wherever the default is in the list. Names keep their order.
   for (const [value, label] of values.toSorted(([a], [b]) => Number(a) - Number(b) || 0)) {
     const input = make('input');
