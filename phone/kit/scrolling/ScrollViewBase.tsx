@@ -8,8 +8,6 @@ import type { ScrollSettings } from './ScrollReports';
 type Props = Omit<ComponentProps<typeof View>, 'onScroll'> &
   Partial<ScrollSettings> & {
     contentOffset?: { x?: number; y?: number };
-    showsHorizontalScrollIndicator?: boolean;
-    showsVerticalScrollIndicator?: boolean;
     sideways?: boolean | null;
   };
 
@@ -31,8 +29,6 @@ export default function ScrollViewBase(props: Props): ReactNode {
     ref,
     scrollEnabled = true,
     scrollEventThrottle = 16,
-    showsHorizontalScrollIndicator,
-    showsVerticalScrollIndicator,
     sideways,
     snapToInterval,
     style,
@@ -72,7 +68,6 @@ export default function ScrollViewBase(props: Props): ReactNode {
     }
   }, [x, y]);
 
-  const hidesBar = showsHorizontalScrollIndicator === false || showsVerticalScrollIndicator === false;
   return (
     <View
       {...rest}
@@ -87,7 +82,8 @@ export default function ScrollViewBase(props: Props): ReactNode {
         // The browser would scroll past the snapping points, so `gestures.ts` handles horizontal drags.
         sideways && Boolean(snapToInterval) && { touchAction: 'pan-y' },
         !scrollEnabled && { overflowX: 'hidden', overflowY: 'hidden' },
-        hidesBar && { scrollbarWidth: 'none' },
+        // On a phone, a scroll bar takes no room from the content.
+        { scrollbarWidth: 'none' },
       ]}
     />
   );
