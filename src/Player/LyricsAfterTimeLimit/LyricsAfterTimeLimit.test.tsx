@@ -1,4 +1,4 @@
-import { act, fireEvent, pass, render, screen, tapTwice } from 'tests/screenTest';
+import { act, fail, fireEvent, pass, render, requestsTo, screen, tap, tapTwice } from 'tests/screenTest';
 import { ComponentContainer } from '.';
 import { shareFreeAlbum } from './shareFreeAlbum';
 
@@ -53,6 +53,21 @@ test('offers for an earlier track are dropped', async () => {
   await act(async () => waiting.t44004({ welfares: [album] }));
   await pass();
   screen.getByText('+5');
+});
+
+test('for the next track, another album can be received, and no offer stays if the new ones cannot be loaded', async () => {
+  phone.serve('/album/free_recv', () => ({}));
+  await show([album]);
+  await tap('免费领取');
+  await screen.rerenderAsync(panel({ albumId: 'a45' }));
+  await pass();
+  await tap('免费领取');
+  expect(requestsTo('/album/free_recv')).toHaveLength(2);
+  phone.serve('/welfare/aftertimelimit', fail);
+  await screen.rerenderAsync(panel({ albumId: 'a45', trackId: 't45002' }));
+  await pass();
+  expect(screen.queryByText('免费领取')).toBeNull();
+  screen.getByText('加载失败 · 重试');
 });
 
 test.each([

@@ -60,7 +60,8 @@ function LyricsAfterTimeLimit({ albumId, trackId, isPayTypeMember }: LyricsAfter
 export const ComponentContainer = registerScreen(moduleName, (props: LyricsAfterTimeLimitProps) => (
   <NativePropsProvider nativeProps={props}>
     <NativeModelProvider templates={supportedTemplates} rnAppId={props.rnAppId}>
-      <LyricsAfterTimeLimit {...props} />
+      {/* The key remounts the panel for another track, so that it keeps no offer of the last one. */}
+      <LyricsAfterTimeLimit key={`${props.albumId} ${props.trackId}`} {...props} />
     </NativeModelProvider>
   </NativePropsProvider>
 ));
