@@ -1,6 +1,17 @@
 import { NativeModelProvider } from 'src/Common/NativeModelManager';
 import { supportedTemplates } from 'src/Core/dataSchema';
-import { act, emit, pass, render, renderHook, screen, step, tap } from 'tests/screenTest';
+import {
+  act,
+  emit,
+  hostViews,
+  pass,
+  render,
+  renderHook,
+  screen,
+  screenEvents,
+  step,
+  tap,
+} from 'tests/screenTest';
 import { useTopicListData } from './hooks/useTopicListData';
 import { ComponentContainer as TopicList } from './index';
 import { cardFacts, composeItems, findFirstTrackId, withNextPage } from './utils';
@@ -43,8 +54,12 @@ test('a page adds each track once, and its later user records win, but not over 
   expect(authors).toEqual(['new', 'new', 'own']);
 });
 
+const page = (albumId = 'a240') => (
+  <TopicList albumId={albumId} rnAppId={4} vid={1001} width={375} height={812} />
+);
+
 async function open() {
-  const view = await render(<TopicList albumId="a240" rnAppId={4} vid={1001} width={375} height={812} />);
+  const view = await render(page());
   await pass();
   return view;
 }
@@ -91,6 +106,16 @@ test('a topic whose tracks have not loaded keeps its header, and offers the retr
   phone.serve('/album/list', null);
   await tap('加载失败 · 重试');
   screen.getByText('今天的第一场雪');
+});
+
+test('for another album, the screen keeps its bottom inset, and reports no second mount', async () => {
+  const view = await open();
+  await emit({ subevent: 'PageDimensionChanged', rnAppId: 4, insetBottom: 83 });
+  await view.rerenderAsync(page('a241'));
+  await pass();
+  screen.getByText('#今天说的第一句话');
+  expect(hostViews('RCTScrollView')[0].props.contentContainerStyle).toMatchObject({ paddingBottom: 99 });
+  expect(screenEvents('RNComponentDidMountEvent')).toHaveLength(1);
 });
 
 test('no track is missing if a further page arrives after an upload has replaced the first page', async () => {

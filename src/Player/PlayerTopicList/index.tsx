@@ -12,7 +12,7 @@ import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { BundleName, ModuleName } from 'src/Core/Constant';
 import { supportedTemplates } from 'src/Core/dataSchema';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
-import { useNativeChangedEvent } from 'src/Core/hooks/useNativeChangedEvent';
+import { type NativeChanges, useNativeChangedEvent } from 'src/Core/hooks/useNativeChangedEvent';
 import TopicListContent from './components/TopicListContent';
 import { useTopicListData } from './hooks/useTopicListData';
 
@@ -28,10 +28,10 @@ interface PlayerTopicListProps extends HostProps {
 
 const ContentOrEmptyView = withEmptyViewWrapper(TopicListContent);
 
-function PlayerTopicList(props: PlayerTopicListProps) {
+function PlayerTopicList({ changes, ...props }: PlayerTopicListProps & { changes: NativeChanges }) {
   const rnAppId = readId(props.rnAppId);
   const vid = readId(props.vid);
-  const { darkMode, dimensionInfo } = useNativeChangedEvent(props);
+  const { darkMode, dimensionInfo } = changes;
   const { width, insetBottom, statusBarHeight, navigationBarHeight } = dimensionInfo;
   const styles = useEStyleSheetFix(sheet);
   const { loadTopicListData, ...data } = useTopicListData({
@@ -41,7 +41,6 @@ function PlayerTopicList(props: PlayerTopicListProps) {
     albumId: String(props.albumId ?? ''),
   });
   const hasHeader = Boolean(data.albumInfoModel);
-  useMountEvent(rnAppId, moduleName);
   return (
     <View style={styles.page}>
       <ContentOrEmptyView
@@ -64,10 +63,17 @@ function PlayerTopicList(props: PlayerTopicListProps) {
   );
 }
 
-export const ComponentContainer = registerScreen(moduleName, (props: PlayerTopicListProps) => (
-  <NativeModelProvider templates={supportedTemplates} rnAppId={props.rnAppId}>
-    <PlayerTopicList key={props.albumId} {...props} />
-  </NativeModelProvider>
-));
+function PlayerTopicListRoot(props: PlayerTopicListProps) {
+  const changes = useNativeChangedEvent(props);
+  useMountEvent(readId(props.rnAppId), moduleName);
+  return (
+    <NativeModelProvider templates={supportedTemplates} rnAppId={props.rnAppId}>
+      {/* The key remounts the list for another album. The sizes stay: the host does not send them again. */}
+      <PlayerTopicList key={props.albumId} {...props} changes={changes} />
+    </NativeModelProvider>
+  );
+}
+
+export const ComponentContainer = registerScreen(moduleName, PlayerTopicListRoot);
 
 const sheet = EStyleSheet.create({ page: { flex: 1, backgroundColor: BaseColorsFunc(Colour.page) } });
