@@ -71,8 +71,8 @@ async function findFirstPage(getState: () => SearchState, keyword: string, scope
   let answer: SearchAnswer;
   try {
     answer = await request(getState(), keyword, scope);
-    if (withoutNulls(answer.tabs).length === 0) {
-      throw new Error('The answer names no tabs, so nothing could be shown.');
+    if (withoutNulls(answer.tabs).length === 0 && getState().scopes.length === 0) {
+      throw new Error('There are no tabs, so nothing could be shown.');
     }
   } catch (error) {
     const matches = await findMatches();

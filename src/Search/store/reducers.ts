@@ -37,7 +37,7 @@ function withAlbums(previous: AlbumMap, { albums }: SearchAnswer): AlbumMap {
 }
 
 function copyData(state: SearchState, action: ReturnType<typeof updateSearchData>): SearchState {
-  const { searchType, keyword, scope, tabs } = action;
+  const { searchType, keyword, scope } = action;
   if (searchType === 'reset') {
     return { ...state, keyword: '', scopeStates: {}, scopes: [] };
   }
@@ -51,6 +51,7 @@ function copyData(state: SearchState, action: ReturnType<typeof updateSearchData
   const sessionId = answer.sessionId || state.sessionId;
   if (searchType === 'fetch') {
     const albums = withAlbums({}, answer);
+    const tabs = withoutNulls(action.tabs);
     return {
       ...changeTab(state, scope, {
         keyword,
@@ -60,7 +61,7 @@ function copyData(state: SearchState, action: ReturnType<typeof updateSearchData
         segWords,
         albums,
       }),
-      scopes: tabs ? withoutNulls(tabs) : state.scopes,
+      scopes: tabs.length > 0 ? tabs : state.scopes,
       sessionId,
     };
   }

@@ -50,15 +50,21 @@ test('late answers do not change the rows or tabs of another keyword', async () 
 });
 
 test.each([undefined, [], [null]])(
-  'an answer with the tabs %j counts as a failure, and is requested again',
-  async (tabs) => {
-    const { run, getState } = open();
-    phone.serve(PATH, async (_, own) => ({ ...(await own()), tabs }));
-    await run(actions.search('雨', 0, true));
+  'an answer with the tabs %j counts as a failure only if there are none yet, and replaces none',
+  async (noTabs) => {
+    const { run, getState, tab, tabs } = open();
+    const withoutTabs = () => phone.serve(PATH, async (_, own) => ({ ...(await own()), tabs: noTabs }));
+    withoutTabs();
+    await run(actions.search('的', 0, true));
     expect(getScreenStatus(getState())).toBe('fail');
     phone.serve(PATH, null);
-    await run(actions.search('雨', 0, true));
+    await run(actions.search('的', 0, true));
     expect(getScreenStatus(getState())).toBe('idle');
+    const shown = tabs();
+    withoutTabs();
+    await run(actions.search('的', 2, false));
+    await run(actions.loadMore(2));
+    expect([tab(2).searchStatus, tab(2).searchResult?.results?.length, tabs()]).toEqual(['idle', 80, shown]);
   },
 );
 
