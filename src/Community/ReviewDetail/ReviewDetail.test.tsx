@@ -1,6 +1,16 @@
 import type { Review } from 'src/Common/NativeModelManager/records';
 import { expectError } from 'tests/expectError';
-import { act, emit, fireEvent, hostViews, pass, render, requestsTo, screen } from 'tests/screenTest';
+import {
+  act,
+  emit,
+  fireEvent,
+  holdRequests,
+  hostViews,
+  pass,
+  render,
+  requestsTo,
+  screen,
+} from 'tests/screenTest';
 import { ComponentContainer } from '.';
 
 async function show(props: object) {
@@ -154,6 +164,20 @@ test('if a new first page arrives before a further page, the further page is req
   letFirstCome();
   await pass();
   expect(requestsTo('/review/getcomment')).toMatchObject([{ count: '10' }]);
+});
+
+test('if the stored comments end just before the first page replaces them, the page after it can be loaded', async () => {
+  await show({ reviewId: 'r169-1' });
+  await screen.unmountAsync();
+  const requests = holdRequests('/review/getcomment');
+  await show({ reviewId: 'r169-1' });
+  await reachEnd();
+  const [firstPage, furtherPage] = requests;
+  await furtherPage.answer({ hasMore: false });
+  await firstPage.answer();
+  await pass(300);
+  await reachEnd();
+  expect(requests).toHaveLength(3);
 });
 
 test('the likes contain the viewer only while the viewer likes the review', async () => {

@@ -16,7 +16,8 @@ import {
   readComments,
   useEntities,
 } from 'src/Core/CommentList/entities';
-import { logFailure, useIsMounted } from 'src/Core/utils/async';
+import { useDebounced } from 'src/Core/hooks/useDebounced';
+import { logFailure } from 'src/Core/utils/async';
 import { union } from 'src/Core/utils/lists';
 import { createPaging } from 'src/Core/utils/paging';
 import { type CommentsAnswer, fetchComments, loadMoreComments, loadMoreSubComments } from '../api';
@@ -42,6 +43,7 @@ export function useReviewCommentList(
   const storageKey = `/review/detail_${reviewId}`;
   const [commentIds, setCommentIds] = useState<string[]>([]);
   const [hasMore, setHasMore] = useState(true);
+  const setHasMoreLater = useDebounced(setHasMore, FOOTER_DELAY);
   const [loadingMore, setLoadingMore] = useState(false);
   const [firstPageStatus, setFirstPageStatus] = useState<LoadingStatus>('loading');
   /** The `commentId` of the parent, by the reply's local id. Contains the replies from further pages. */
@@ -53,7 +55,6 @@ export function useReviewCommentList(
   const lastRank = useRef<number>(undefined);
   /** Local ids of comments written or sent after the first page was requested. That page may lack them. */
   const writtenIds = useRef(new Set<string>());
-  const isMounted = useIsMounted();
   const { batchSyncNativeModel } = useNativeModelTools();
 
   const [commentList, readsComments] = useEntities('comment', commentIds);
@@ -85,7 +86,6 @@ export function useReviewCommentList(
   async function showFirstPage(answer: CommentsAnswer | null, localReviewId: string): Promise<void> {
     const { topComments, hotComments, comments, targetComment: target } = answer?.reviewComment ?? {};
     const ids = union(...[topComments, hotComments, comments].map(localIdsOf));
-    setHasMore(hasFurtherPage(answer));
     const found = await readComments(ids, rnAppId).catch(() => undefined);
     setTargetIds({ comment: target?._localId, reply: target?.targetSubComment?._localId });
     if (!found || ids.some((id) => !found[id])) {
@@ -94,6 +94,9 @@ export function useReviewCommentList(
     }
     hasFirstPage.current = true;
     const wasAtEnd = paging.reset();
+    // The last further page of the previous rows may have arrived just before.
+    setHasMoreLater.cancel();
+    setHasMore(hasFurtherPage(answer));
     lastRank.current = lastSortKeyOf(comments);
     setCommentIds(ids);
     if (wasAtEnd && hasFurtherPage(answer)) {
@@ -138,7 +141,7 @@ export function useReviewCommentList(
         const ids = localIdsOf(answer?.reviewComment?.comments);
         lastRank.current = lastSortKeyOf(answer?.reviewComment?.comments) ?? lastRank.current;
         setCommentIds((previous) => union(previous, ids));
-        setTimeout(() => isMounted() && setHasMore(hasFurtherPage(answer)), FOOTER_DELAY);
+        setHasMoreLater(hasFurtherPage(answer));
       },
       onError: (error) => console.log('detail loadMoreCommentList err', error),
     });
