@@ -3,6 +3,7 @@ import {
   act,
   emit,
   fail,
+  hostViews,
   mountScreen,
   pass,
   RN_APP_ID,
@@ -62,6 +63,22 @@ test('an advertisement alone adds no time, and neither does a refused gift', asy
   expect([tips(), screenEvents('SyncTimeWalletInfo')]).toEqual([['兑换时长失败'], []]);
   // The refused offer may have been claimed before.
   expect(requestsTo('/timewallet/info')).toHaveLength(2);
+});
+
+test('on Android, each offer waits until its own advertisement has loaded', async () => {
+  jest.replaceProperty(Platform, 'OS', 'android');
+  await mountScreen(ComponentContainer);
+  await tap('领取', 0);
+  await tap('看广告领取');
+  expect(phone.calls('showAd')).toHaveLength(1);
+  // The host reports that the sheet has closed.
+  await act(() => hostViews(({ animateHide }) => animateHide)[0].props.onRequestClose());
+  phone.answer('preloadAd', () => new Promise(() => {}));
+  await tap('领取', 1);
+  await tap('看广告领取');
+  expect(phone.calls('showAd')).toHaveLength(1);
+  await pass(2000);
+  expect(phone.calls('showAd')).toHaveLength(2);
 });
 
 test('two quick taps show one advertisement, and a reward that the host reports twice adds its time once', async () => {

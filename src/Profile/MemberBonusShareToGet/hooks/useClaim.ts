@@ -114,6 +114,7 @@ export function useClaim(
     }
     const isShown = await BridgeManager.showAd({ rnAppId, scene: AdScene }).catch(() => false);
     if (isShown) {
+      isAdPreloaded.current = false;
       modalRef.current?.hide();
     } else {
       showError('播放广告失败');
