@@ -5,10 +5,12 @@ import {
   emit,
   expose,
   holdBack,
+  hostProps,
   links,
   mountScreen,
   parentView,
   pass,
+  render,
   requestsTo,
   screen,
   screenEvents,
@@ -45,6 +47,18 @@ test('the statistics card shows an album that the host cannot store', async () =
   expectError(/saveModels failed/);
   await mountScreen(StatisticsCard, { albumId: 'a58' });
   expect(missing(['睡前十分钟'])).toEqual([]);
+});
+
+test('the statistics card of another album shows nothing of the previous one, even without a network', async () => {
+  const card = (albumId: string) => <StatisticsCard {...hostProps} albumId={albumId} />;
+  const { rerenderAsync } = await render(card('a58'));
+  await screen.findByText('睡前十分钟');
+  phone.device({ network: 'none' });
+  phone.entities.remove('albumInfo', ['a35']);
+  await rerenderAsync(card('a35'));
+  await pass();
+  expect(missing(['睡前十分钟', '加载失败 · 重试'])).toEqual(['睡前十分钟']);
+  expect(screen.getAllByText('-')).toHaveLength(4);
 });
 
 test("an answer without podcasts empties the viewer's own page, but not another user's page", async () => {

@@ -153,6 +153,7 @@ export const ComponentContainer = registerScreen(moduleName, (props: HostProps &
   const { darkMode } = useNativeChangedEvent(props);
   return (
     <ProfileCard
+      key={props.albumId}
       {...props}
       rnAppId={readId(props.rnAppId)}
       darkMode={darkMode}
