@@ -10,6 +10,7 @@ import { kListPaddingBottom } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelpe
 import GradientListHeader from 'src/Core/Components/GradientListHeader';
 import { ModuleName } from 'src/Core/Constant';
 import { useCollapseProgress } from 'src/Core/hooks/useCollapseProgress';
+import { shareStructure } from 'src/Core/utils/structuralSharing';
 import type { CreatorScreenProps } from '../../MyPodcast/screenProps';
 import type { DashboardOption } from '../api/records';
 import type { Dot } from './chartRules';
@@ -41,6 +42,14 @@ export default function PodcastSummary({ screen, dashboards, fetchDetailData }: 
   const [tabIndex, setTabIndex] = useState(Number(screen.tableIndex) === 1 ? 1 : 0);
   const [tabMark] = useState(() => new Animated.Value(tabIndex));
   const [shownDot, setShownDot] = useState<Dot>();
+  const dashboard: DashboardReply | undefined = dashboards[tabIndex];
+  const series = dashboard?.detail.data;
+  const [dotSeries, setDotSeries] = useState(series);
+  // In another series, the dot's place belongs to another day.
+  if (shareStructure(dotSeries, series) !== dotSeries) {
+    setDotSeries(series);
+    setShownDot(undefined);
+  }
 
   useLayoutEffect(() => {
     sendMountEvent(rnAppId, ModuleName.podcastSummary);
@@ -65,7 +74,6 @@ export default function PodcastSummary({ screen, dashboards, fetchDetailData }: 
     fetchDetailData(tabIndex, rangeType, option);
   };
 
-  const dashboard: DashboardReply | undefined = dashboards[tabIndex];
   const metrics = dashboard?.detail.index ?? [];
   const metric = metrics.find(({ selected }) => selected) ?? metrics[0];
   const tabs = readFlag(screen.showSinglePage) ? undefined : TABS;

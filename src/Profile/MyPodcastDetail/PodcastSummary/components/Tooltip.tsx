@@ -19,10 +19,6 @@ const PLOT_BOTTOM = 165;
 /** Numbers of one day, next to its dot. Positions are in the chart's coordinates. */
 export default function Tooltip({ dot, series, title, screenWidth }: Props) {
   const theme = useTheme();
-  // The series may have become shorter since the tap.
-  if (dot.index >= series.x.length) {
-    return null;
-  }
   const accent = themeColors(theme, Colour.accent);
   const { left, top } = tooltipPlace(dot, screenWidth);
   const { dayRise, weekRise } = series.hint[dot.index];
