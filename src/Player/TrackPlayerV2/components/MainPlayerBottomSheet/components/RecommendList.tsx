@@ -1,8 +1,8 @@
-import { useCallback, useEffect, useMemo } from 'react';
+import { useCallback, useEffect, useMemo, useRef } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
 import { type Dimension, LayoutProvider } from 'recyclerlistview';
 import EmptyView from 'src/Common/components/EmptyView/EmptyView';
-import LKRecyclerListView from 'src/Common/components/LKRecyclerListView';
+import LKRecyclerListView, { type RecyclerListHandle } from 'src/Common/components/LKRecyclerListView';
 import LogReportWrapper, { onThrottleScroll } from 'src/Common/components/LogReportWrapper';
 import type { AlbumInfo, TrackInfo } from 'src/Common/NativeModelManager/records';
 import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
@@ -22,6 +22,7 @@ import { ModuleName } from 'src/Core/Constant';
 import { useDimensionInfo, useRNAppId } from 'src/Core/context/NativePropsContext';
 import { useDataProvider } from 'src/Core/hooks/useDataProvider';
 import TopicCard from 'src/Core/TopicCard';
+import { sameId } from 'src/Core/utils/ids';
 import { sendScrollEventUnlessPulled } from 'src/Core/utils/sendScrollEvent';
 import type { RelatedItem } from '../../../api';
 import { LOADING, useRelatedRecommendTemplate } from '../../../hooks/useRelatedRecommendTemplate';
@@ -66,6 +67,15 @@ export default function RecommendList({ isVisible = true, ...props }: RecommendL
     const timer = setTimeout(() => onThrottleScroll(RecommendListItemLogScope), SLIDE_TIME);
     return () => clearTimeout(timer);
   }, [isVisible]);
+
+  const list = useRef<RecyclerListHandle>(null);
+  const listedAlbumId = useRef(albumInfo.albumId);
+  useEffect(() => {
+    if (!sameId(albumInfo.albumId, listedAlbumId.current)) {
+      listedAlbumId.current = albumInfo.albumId;
+      list.current?.scrollToTop();
+    }
+  }, [albumInfo.albumId]);
 
   const columns = calcColumns(window);
   const padding = calcPaddingHorizontal20(width);
@@ -161,6 +171,7 @@ export default function RecommendList({ isVisible = true, ...props }: RecommendL
   }
   return (
     <LKRecyclerListView<RelatedItem[]>
+      ref={list}
       style={{
         flex: 1,
         minHeight:
