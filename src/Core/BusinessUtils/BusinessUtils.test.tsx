@@ -104,7 +104,7 @@ test.each([
   [{ finish: 1, srcMtime: seconds(0) }, '已完结'],
   [{ finish: 3, srcMtime: seconds(2) }, '周更 · 更新于 5/8 12:00'],
   [{ finish: 0, srcMtime: seconds(91) }, '连载中'],
-  [{ finish: 7, srcMtime: seconds(90) }, '更新于 2/10 12:00'],
+  [{ finish: 7, srcMtime: seconds(10) }, '更新于 4/30 12:00'],
   [{ finish: 7, srcMtime: seconds(100) }, ''],
   [{}, ''],
   [undefined, ''],
