@@ -20,7 +20,8 @@ const site = mkdtempSync(path.join(tmpdir(), 'phone-'));
 try {
   const folders = [path.join(site, 'web'), path.join(site, 'tests')];
   await buildAll({ folders: { web: folders[0] }, testsFolder: folders[1], log: console.log });
-  const { status } = spawnSync('npx', ['jest', '--config', 'tests/jest.config.cjs', ...files, ...options], {
+  const jest = ['node_modules/jest/bin/jest.js', '--config', 'tests/jest.config.cjs'];
+  const { status } = spawnSync(process.execPath, [...jest, ...files, ...options], {
     cwd: root,
     stdio: 'inherit',
     env: { ...process.env, ORVIA_SITE: folders.join(path.delimiter) },
