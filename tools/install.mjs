@@ -35,26 +35,47 @@ export function installPackages() {
   });
 }
 
-/** Without a Chinese font, the browser draws boxes and measures wrong text widths. */
 function hasChineseFont() {
   const { stdout } = spawnSync('fc-list', [':lang=zh-cn', 'family'], { encoding: 'utf8' });
   return Boolean(stdout?.trim());
 }
 
-const PACKAGES = ['chromium-headless-shell', 'fonts-noto-cjk'];
+/** Returns Debian's packages for what the journeys lack. */
+function missingPackages() {
+  const browser = findChromium() ? [] : ['chromium-headless-shell'];
+  // Without a Chinese font, the browser draws boxes and measures wrong text widths. macOS and Windows have one.
+  const font = process.platform !== 'linux' || hasChineseFont() ? [] : ['fontconfig', 'fonts-noto-cjk'];
+  return [...browser, ...font];
+}
 
-/** Installs the journeys' browser if it is missing and root runs this. Returns whether there is one. */
+/** Installs the journeys' browser if it is missing. Returns whether there is one. */
 export function installBrowser() {
-  if (findChromium() && hasChineseFont()) {
+  let missing = missingPackages();
+  if (missing.length === 0) {
     return true;
   }
-  if (process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')) {
-    console.log(`Installing ${PACKAGES.join(' and ')} ...`);
+  const useApt = process.getuid?.() === 0 && existsSync('/usr/bin/apt-get');
+  if (useApt) {
+    console.log(`Installing ${missing.join(' and ')} ...`);
     const options = { stdio: 'inherit', env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' } };
     spawnSync('apt-get', ['update', '-q'], options);
-    spawnSync('apt-get', ['install', '-y', '-q', '--no-install-recommends', ...PACKAGES], options);
-  } else {
-    console.log(`The journeys want Chromium and a Chinese font: sudo apt-get install ${PACKAGES.join(' ')}`);
+    spawnSync('apt-get', ['install', '-y', '-q', '--no-install-recommends', ...missing], options);
+  }
+  if (!findChromium()) {
+    const installer = path.join(root, 'node_modules/playwright-core/cli.js');
+    // Ubuntu has no package of this browser. This option adds the libraries and fonts that Playwright's needs.
+    const options = useApt ? ['--with-deps'] : [];
+    spawnSync(process.execPath, [installer, 'install', 'chromium-headless-shell', ...options], {
+      stdio: 'inherit',
+    });
+  }
+  missing = missingPackages();
+  if (missing.length > 0) {
+    console.log(
+      process.platform === 'linux'
+        ? `The journeys want Chromium or Chrome, and a Chinese font (Debian: sudo apt-get install ${missing.join(' ')})`
+        : 'The journeys want a browser: install Google Chrome',
+    );
   }
   return findChromium() !== null;
 }
