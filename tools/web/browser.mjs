@@ -40,7 +40,7 @@ export function findChromium() {
   if (found) {
     return found;
   }
-  // Playwright's documented functions would have to launch a browser to tell whether it is there.
+  // Playwright's documented functions give only the path of its own Chromium. The others would have to be launched.
   const { registry } = require('playwright-core/lib/coreBundle').registry;
   return CHANNELS.map((name) => registry.findExecutable(name).executablePath()).find(isProgram) ?? null;
 }
