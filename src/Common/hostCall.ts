@@ -28,6 +28,22 @@ export function watchAccount(): () => boolean {
 }
 
 /**
+ * For a module-level value that the next account must not get. The returned function returns the value, and a
+ * new one after another account has logged in.
+ */
+export function createForEachAccount<Value>(create: () => Value): () => Value {
+  let owner = account;
+  let value = create();
+  return () => {
+    if (owner !== account) {
+      owner = account;
+      value = create();
+    }
+    return value;
+  };
+}
+
+/**
  * Prevents an "unhandled rejection" error if nobody awaits the promise. Callers that do still get the
  * rejection.
  */

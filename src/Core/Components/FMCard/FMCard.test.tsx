@@ -1,4 +1,5 @@
 import { Animated, StyleSheet } from 'react-native';
+import { changeAccount } from 'src/Common/hostCall';
 import { PlayListType, PlayStatus } from 'src/Common/Interface/iPlayer';
 import { NativeModelProvider } from 'src/Common/NativeModelManager';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
@@ -130,7 +131,7 @@ test('the card keeps its last track when the player switches to another radio', 
   screen.getByLabelText('播放');
 });
 
-test('the content of cards is saved once, and a list again when it has changed', async () => {
+test('the content of cards is saved once for each account, and a list again when it has changed', async () => {
   const saved = () =>
     phone.calls('upsertObjects').map(({ params }) => {
       const { trackList, albumInfo, trackInfo } = JSON.parse((params as { data: string }).data);
@@ -141,6 +142,9 @@ test('the content of cards is saved once, and a list again when it has changed',
     [1, 4, 4],
     [1, 0, 0],
   ]);
+  changeAccount();
+  await draw(radio('l3'));
+  expect(saved()[2]).toEqual([1, 4, 4]);
 });
 
 test('the list is loaded again when the app returns to the foreground', async () => {

@@ -3,6 +3,7 @@
 // cards while scrolling.
 
 import BridgeManager from 'src/Common/BridgeManager';
+import { createForEachAccount } from 'src/Common/hostCall';
 import type { AlbumInfo, TrackInfo, TrackList } from 'src/Common/NativeModelManager/records';
 import { albumInfoSchema, trackInfoSchema, trackListSchema } from 'src/Core/dataSchema';
 import { logFailure } from 'src/Core/utils/async';
@@ -23,9 +24,10 @@ export const trackListSaveTemplate = {
 
 type Keys = Set<unknown>;
 
-const savedLists: Keys = new Set();
-const savedAlbums: Keys = new Set();
-const savedTracks: Keys = new Set();
+// The host has an entity store for each account.
+const savedLists = createForEachAccount<Keys>(() => new Set());
+const savedAlbums = createForEachAccount<Keys>(() => new Set());
+const savedTracks = createForEachAccount<Keys>(() => new Set());
 
 function selectUnsaved<Entity>(entities: Entity[], saved: Keys, keyOf: (entity: Entity) => unknown) {
   const fresh = entities.filter((entity) => !saved.has(keyOf(entity)));
@@ -40,11 +42,11 @@ function selectUnsaved<Entity>(entities: Entity[], saved: Keys, keyOf: (entity: 
 export function saveContent({ trackList, albums, tracks }: FMCardContent): void {
   const lists = selectUnsaved(
     trackList ? [trackList] : [],
-    savedLists,
+    savedLists(),
     ({ tracklistId, version, synckey }) => `${tracklistId}_${version}_${synckey}`,
   );
-  const newAlbums = selectUnsaved(withoutNulls(albums), savedAlbums, ({ albumId }) => albumId);
-  const newTracks = selectUnsaved(withoutNulls(tracks), savedTracks, ({ trackId }) => trackId);
+  const newAlbums = selectUnsaved(withoutNulls(albums), savedAlbums(), ({ albumId }) => albumId);
+  const newTracks = selectUnsaved(withoutNulls(tracks), savedTracks(), ({ trackId }) => trackId);
   if (lists.fresh.length + newAlbums.fresh.length + newTracks.fresh.length === 0) {
     return;
   }

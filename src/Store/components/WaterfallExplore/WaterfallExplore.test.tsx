@@ -1,4 +1,5 @@
 import { Animated, AppState, View } from 'react-native';
+import { changeAccount } from 'src/Common/hostCall';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
 import {
   emit,
@@ -86,6 +87,20 @@ test('entries are reported as they come into view, and cards once the feed is sh
   await setShown(true);
   await pass(10);
   expect(newReports()).toEqual([]);
+});
+
+test("a card's album is saved once for each account", async () => {
+  await open(1);
+  const savedOnReturn = async () => {
+    phone.clearCalls();
+    await setShown(false);
+    await setShown(true);
+    await pass(10);
+    return phone.calls('saveModels').length;
+  };
+  await savedOnReturn();
+  changeAccount();
+  expect([await savedOnReturn(), await savedOnReturn()]).toEqual([1, 0]);
 });
 
 test('two entries with the same title leave no stale entry when the list changes', async () => {

@@ -1,3 +1,4 @@
+import { createForEachAccount } from 'src/Common/hostCall';
 import type { Id } from 'src/Common/hostRecords';
 import OvExploreOssLog from 'src/Core/OssLog/OvExploreOssLog';
 import { type OvExploreAction, OvExploreCardType } from 'src/Core/protos/reports';
@@ -5,8 +6,8 @@ import { insertExploreRelatedItem, mergeExploreListData, parseExploreListData } 
 
 export const WaterfallExploreLogScope = 'WaterfallExploreLogScope';
 
-/** Ids of the albums and tracks that the cards have already saved in the host's store. */
-export const WaterfallExploreSaveModelIds: string[] = [];
+/** Ids of the albums and tracks that the cards have already saved in the account's entity store. */
+export const WaterfallExploreSaveModelIds = createForEachAccount<string[]>(() => []);
 
 const tagIcons = new Map<string | undefined, number>([
   ['分类榜单', require('assets/icon_discover_classification.png')],

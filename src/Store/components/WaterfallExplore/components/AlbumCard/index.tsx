@@ -27,8 +27,8 @@ import Reasons from './Reasons';
 const WIDE_SCREEN = 500;
 
 function saveOnce(name: 'albumInfo' | 'trackInfo', id: string | undefined, item: ExploreItem): void {
-  if (id && !WaterfallExploreSaveModelIds.includes(id)) {
-    WaterfallExploreSaveModelIds.push(id);
+  if (id && !WaterfallExploreSaveModelIds().includes(id)) {
+    WaterfallExploreSaveModelIds().push(id);
     BridgeManager.saveModels(name, [{ [name]: item[name] }]);
   }
 }
