@@ -1,3 +1,4 @@
+import { changeAccount } from 'src/Common/hostCall';
 import { ExploreFeed } from './ExploreFeed';
 
 let feed: ExploreFeed;
@@ -128,6 +129,17 @@ test('a forced refresh during another one starts after it, once', async () => {
   await pass();
   expect(requests.map(({ query }) => query.force)).toEqual([0, 1, 0]);
   expect(phone.calls('showTips')).toMatchObject([{ params: { type: 'error', message: '数据加载失败' } }]);
+});
+
+test('a card related to a tapped one is not requested for the next account', async () => {
+  await open('ab');
+  feed.onClickAlbumCard('a');
+  feed.close();
+  changeAccount();
+  await open('ab');
+  feed.setVisible(true);
+  await pass();
+  expect(requests).toEqual([]);
 });
 
 test('on iOS a feed that is soon hidden counts as exposed only when it is shown again', async () => {

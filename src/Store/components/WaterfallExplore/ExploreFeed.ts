@@ -3,6 +3,7 @@
 
 import { LayoutAnimation, Platform } from 'react-native';
 import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
+import { createForEachAccount } from 'src/Common/hostCall';
 import type { Id } from 'src/Common/hostRecords';
 import { createListeners } from 'src/Common/listeners';
 import { type CachedData, createCachedData } from 'src/Core/utils/cachedData';
@@ -36,9 +37,10 @@ const shared = {
   /** Feeds that are refreshing. */
   refreshing: new Set<ExploreFeed>(),
   lastRefreshTime: Date.now(),
-  /** Id of the last tapped album card, until its related card is requested. */
-  relatedItemId: '',
 };
+
+/** The last album card that was tapped in any feed, until its related card is requested. */
+const tappedAlbum = createForEachAccount(() => ({ itemId: '' }));
 
 export interface FeedState {
   status: LoadingStatus;
@@ -185,7 +187,7 @@ export class ExploreFeed {
 
   readonly onClickAlbumCard = (itemId: string | undefined): void => {
     this.onClickCard(itemId);
-    shared.relatedItemId = itemId ?? '';
+    tappedAlbum().itemId = itemId ?? '';
   };
 
   readonly onClickNoviceCard = (itemId: string | undefined): void => {
@@ -235,11 +237,11 @@ export class ExploreFeed {
   }
 
   private async insertRelated(): Promise<void> {
-    const itemId = shared.relatedItemId;
+    const { itemId } = tappedAlbum();
     if (!itemId) {
       return;
     }
-    shared.relatedItemId = '';
+    tappedAlbum().itemId = '';
     try {
       const related = await api.fetchRelatedExploreItem(itemId, this.state.data?.sessionId ?? '');
       this.cached?.update((page) => {
