@@ -1,5 +1,6 @@
 // Search on the phone: splits keywords into tokens, and finds them in the listener's subscribed albums.
 
+import { createForEachAccount } from 'src/Common/hostCall';
 import type { AlbumInfo, AlbumInfoExtra } from 'src/Common/NativeModelManager/records';
 import { toText } from 'src/Core/utils/toText';
 
@@ -24,11 +25,11 @@ export function searchKeywordTokenizer(keyword: string): string[] {
   return lastTokens;
 }
 
-const found = new Map<string, SubscribedAlbum[]>();
+const found = createForEachAccount(() => new Map<string, SubscribedAlbum[]>());
 
 /** Results are cached by keyword. Call this after the subscribed albums have been loaded again. */
 export function clearSearchSubscribeCache(): void {
-  found.clear();
+  found().clear();
 }
 
 function isMatch({ albumInfo, albumInfoExtra }: SubscribedAlbum, keyword: string): boolean {
@@ -56,13 +57,13 @@ export async function searchSubscribesWithKeyword(
   items: SubscribedAlbum[] | null | undefined,
   keyword: string,
 ): Promise<SubscribedAlbum[]> {
-  const cached = found.get(keyword);
+  const cached = found().get(keyword);
   if (cached || !items?.length) {
     return cached ?? [];
   }
   const matching = items.filter((item) => isMatch(item, keyword.toLowerCase()));
   matching.forEach(fillIn);
-  found.set(keyword, matching);
+  found().set(keyword, matching);
   return matching;
 }
 

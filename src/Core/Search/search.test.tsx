@@ -1,4 +1,5 @@
 import { Text, View } from 'react-native';
+import { changeAccount } from 'src/Common/hostCall';
 import { hostViews, render, screen } from 'tests/screenTest';
 import {
   clearSearchSubscribeCache,
@@ -80,10 +81,13 @@ describe('subscribed albums', () => {
     expect(await searchSubscribesWithKeyword(items, 'TALK')).toEqual([items[0]]);
   });
 
-  test('are searched once per keyword until they have been loaded again', async () => {
+  test.each([
+    ['they have been loaded again', clearSearchSubscribeCache],
+    ['another account has logged in', changeAccount],
+  ])('are searched once per keyword until %s', async (_, end) => {
     const first = await searchSubscribesWithKeyword([own()], 'night');
     expect(await searchSubscribesWithKeyword([published()], 'night')).toBe(first);
-    clearSearchSubscribeCache();
+    end();
     expect(await searchSubscribesWithKeyword([published()], 'night')).toEqual([]);
   });
 
