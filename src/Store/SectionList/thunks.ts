@@ -2,6 +2,7 @@
 // own requests, storage keys and `utm_source`.
 
 import type { UnknownAction } from '@reduxjs/toolkit';
+import { watchAccount } from 'src/Common/hostCall';
 import { calcRequestAlbumCount, calcRequestTracksCount } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import recommendApi from 'src/Core/Recommend/api/api';
 import recommendTrackApi from 'src/Core/Recommend/api/trackApi';
@@ -84,6 +85,7 @@ export function createListThunks<State extends SectionListState>(tag: string, ac
       if (!force && isThrottled && isFresh(getState(), now)) {
         return { throttle: 1 };
       }
+      const isSameAccount = watchAccount();
       recommendApi.saveUpdateTime(now, timeKey);
       const [fetched] = await Promise.allSettled([
         fetch(getState, now),
@@ -93,10 +95,13 @@ export function createListThunks<State extends SectionListState>(tag: string, ac
         if (fetched.status === 'rejected') {
           throw fetched.reason;
         }
+        if (!isSameAccount()) {
+          throw new Error('Another account has logged in since the sync began.');
+        }
         dispatch(fetched.value());
       } catch (error) {
         console.log(`${tag} syncMainData fail:`, error);
-        if (force) {
+        if (force && isSameAccount()) {
           showError('加载失败');
         }
         if (getState().mainLoadingStatus !== 'idle') {

@@ -18,6 +18,7 @@ import {
   reports,
   requestsTo,
   screen,
+  tips,
 } from 'tests/screenTest';
 import StoreList from '.';
 import { dailyPagesOf, tagPagesOf } from './batchPages';
@@ -213,6 +214,22 @@ test('a batch that arrives after a refresh does not change the page', async () =
   answer({ recommendData: { recommendAlbumList: albums('xyz') } });
   await batch;
   expect([page().currentPageIndex, page().albumList.length]).toEqual([0, 15]);
+});
+
+test.each([
+  ['an answer', () => ({ synckey: 1, program: [{ id: 's', param: 'p=1', displayType: 1, webType: 0 }] })],
+  ['a failure', fail],
+])('%s of a refresh is neither shown nor stored for the next account', async (_, answer) => {
+  phone.serve('/store/list', answer);
+  const { dispatch, getState } = createStoreListStore();
+  dispatch(syncMainData(true, undefined));
+  // The refresh lasts a second, so that its spinner is visible.
+  await pass(900);
+  const before = getState();
+  phone.device({ account: 'podcaster' });
+  phone.clearCalls();
+  await pass(100);
+  expect([getState(), phone.calls('setItem'), tips()]).toEqual([before, [], []]);
 });
 
 describe('dismissed rooms', () => {
