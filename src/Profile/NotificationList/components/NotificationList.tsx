@@ -7,6 +7,7 @@ import { useLatestRef } from 'src/Common/useLatestRef';
 import PagedFlatList from 'src/Core/Components/PagedFlatList';
 import { ModuleName } from 'src/Core/Constant';
 import { useTopBarBackgroundEvent } from 'src/Core/hooks/useTopBarBackgroundEvent';
+import { logFailure } from 'src/Core/utils/async';
 import type { ScrollEvent } from 'src/Core/utils/sendScrollEvent';
 import { confirmDelete } from '../../MessageWrapper/confirmDelete';
 import { listInsetTop, type ThemedPageProps, WINDOW_SIZE } from '../../MessageWrapper/pageProps';
@@ -34,7 +35,7 @@ function useReadState(items: ListData['items'], isVisible: boolean): void {
   useEffect(() => {
     if (isVisible) {
       isVisibleBefore.current = true;
-      sendReadAck(items);
+      logFailure(sendReadAck(items), '[NotificationList] not reported as read:');
     }
   });
 

@@ -5,6 +5,7 @@
 // another. Never wait for the server inside `runExclusive`, because all other operations would have to wait
 // too.
 
+import { watchAccount } from 'src/Common/hostCall';
 import LKStorage from 'src/Common/LKStorage';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import type { DeletionMark, NotificationChanges } from '../api';
@@ -34,9 +35,26 @@ const bodyKey = ({ id }: NotificationPage) => `${INDEX_KEY}-${id}`;
 type Pages = readonly NotificationPage[];
 
 let queue: Promise<unknown> = Promise.resolve();
+/** Returns true until another account logs in after the running operation was requested. */
+let isSameAccount = watchAccount();
+
+/**
+ * Throws if another account has logged in. Call it wherever an operation ignores a failure, or the operation would
+ * go on in the next account's storage.
+ */
+function checkAccount(): undefined {
+  if (!isSameAccount()) {
+    throw new Error('Another account has logged in since the operation was requested.');
+  }
+}
 
 function runExclusive<Result>(operation: () => Promise<Result>): Promise<Result> {
-  const result = queue.then(operation);
+  const isRequestersAccount = watchAccount();
+  const result = queue.then(() => {
+    isSameAccount = isRequestersAccount;
+    checkAccount();
+    return operation();
+  });
   queue = result.catch(() => {});
   return result;
 }
@@ -69,13 +87,13 @@ async function readBody(page: NotificationPage): Promise<NotificationPageBody> {
 }
 
 async function readInfo(): Promise<NotificationSyncInfo> {
-  const stored = await LKStorage.getObject<Partial<NotificationSyncInfo>>(INFO_KEY).catch(() => null);
+  const stored = await LKStorage.getObject<Partial<NotificationSyncInfo>>(INFO_KEY).catch(checkAccount);
   // Lost pages are only sent again if the server is asked without a `synckey`.
   const hasPages = Boolean(await readStoredIndex());
   return { synckey: (hasPages && stored?.synckey) || 0, ackNotifyId: stored?.ackNotifyId ?? 0 };
 }
 
-const readMark = async () => Number(await LKStorage.getObject(READ_MARK_KEY).catch(() => 0)) || 0;
+const readMark = async () => Number(await LKStorage.getObject(READ_MARK_KEY).catch(checkAccount)) || 0;
 
 /** Deletes a notification, and resolves with the new index. The caller has to store the index. */
 async function deleteFromCache(pages: Pages, id: number): Promise<Pages> {
@@ -116,6 +134,7 @@ async function deleteAll(index: Pages, ids: readonly number[]): Promise<Pages> {
       await writeIndex(pages);
     }
   } catch (error) {
+    checkAccount();
     logInfo('[actions] deletions of the server failed', error);
   }
   return pages;
@@ -183,7 +202,10 @@ export const applyChanges = (changes: NotificationChanges, synckey: number): Pro
       await writeIndex(pages);
     }
     for (const mark of changes.markDelNotifyIds) {
-      await markDeletedInCache(pages, mark).catch((error) => logInfo('[actions] mark failed', error));
+      await markDeletedInCache(pages, mark).catch((error) => {
+        checkAccount();
+        logInfo('[actions] mark failed', error);
+      });
     }
     await LKStorage.setObject(INFO_KEY, { ...info, synckey: changes.synckey || info.synckey });
     return true;

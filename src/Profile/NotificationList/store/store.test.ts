@@ -100,6 +100,31 @@ test('notifications that cannot be stored, because another account has logged in
   expect((await open({ synckey: 2, notifyMsgs: notices(9) })).ids()).toEqual([]);
 });
 
+// A sync goes on if one of these storage calls fails.
+test.each([1, 3, 7, 12])(
+  'an account that logs in during storage call %i of a sync gets nothing',
+  async (position) => {
+    cache([5, 4, 3]);
+    const store = await open();
+    const changes = { notifyMsgs: notices(6), delNotifyIds: [4], markDelNotifyIds: [{ id: 3 }] };
+    phone.serve('/notifications/list', () => ({ synckey: 2, ...changes }));
+    let count = 0;
+    for (const method of ['getItem', 'setItem']) {
+      phone.answer(method, (_, own) => {
+        count += 1;
+        if (count === position) {
+          changeAccount();
+          phone.clearCalls();
+        }
+        return own();
+      });
+    }
+    // The report of what was read still waits for the sync's first read when the account changes.
+    await Promise.allSettled([store.dispatch(syncMainData()), position === 1 && sendReadAck(notices(5))]);
+    expect([count, phone.calls()]).toEqual([position, []]);
+  },
+);
+
 test('pages lost before a delete or during a sync are requested again', async () => {
   cache([9, 5]);
   const store = await open();
