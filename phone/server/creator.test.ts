@@ -1,6 +1,6 @@
 import { createServer } from './index';
 
-const [LISTENER, PODCASTER, NEWCOMER, GUEST] = [1001, 1002, 1201, 1000];
+const [LISTENER, PODCASTER, NEWCOMER, GUEST, PERSON] = [1001, 1002, 1201, 1000, 1015];
 
 // biome-ignore lint/suspicious/noExplicitAny: answers are read here as a screen reads them
 type Answer = any;
@@ -81,6 +81,24 @@ test("a listener's actions come first in the author's lists, and are new until t
   const times = comments.reviews.map((entry: Answer) => entry.review.createTime);
   expect(times).toEqual([...times].sort((one, other) => other - one));
   expect(news()).toEqual([0, 0, 0]);
+});
+
+test('a list names its last new person only if earlier ones follow', () => {
+  const { request, server, clock } = world();
+  const albumId = 'a169';
+  for (const { user } of request(PODCASTER, '/mine/fans', { albumId, count: 1000 }).userList) {
+    server.world.subscribe(user.vid, albumId, false);
+  }
+  for (const [vid, lastNewVid] of [
+    [LISTENER, 0],
+    [PERSON, PERSON],
+  ]) {
+    clock.now += 1000;
+    server.world.follow(vid, [NEWCOMER], true);
+    server.world.subscribe(vid, albumId, true);
+    expect(request(NEWCOMER, '/user/friend', { type: 'follower' })).toMatchObject({ lastNewVid });
+    expect(request(PODCASTER, '/mine/fans', { albumId })).toMatchObject({ lastNewVid });
+  }
 });
 
 test.each(['a58', 'a169'])('%s has more than one page of subscribers, likes and comments', (albumId) => {

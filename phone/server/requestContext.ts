@@ -53,6 +53,13 @@ export function page<T>(list: T[], comesAfter: (entry: T) => boolean, count: num
   return { entries: count > 0 ? rest.slice(0, count) : rest, hasMore: count > 0 && rest.length > count };
 }
 
+/**
+ * Returns the last new entry of a list that begins with the new ones. Screens separate it from the earlier
+ * entries, so it is undefined if there are none.
+ */
+export const lastNew = <T>(list: T[], newCount: number): T | undefined =>
+  newCount < list.length ? list[newCount - 1] : undefined;
+
 /** Returns a page of a list whose cursor `maxIdx` is the number of entries that the app has. */
 export const pageAfter = <T>({ number }: RequestContext, list: T[]) =>
   page(list.slice(number('maxIdx')), () => true, number('count') || 20);

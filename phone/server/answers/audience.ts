@@ -1,7 +1,7 @@
 // Lists of an album's subscribers, likes and comments. When the author loads a first page, the count of new
 // entries is reset.
 
-import { type Answers, page, type RequestContext } from '../requestContext';
+import { type Answers, lastNew, page, type RequestContext } from '../requestContext';
 import { findAlbum } from '../world/albumFacts';
 import { albumInfo, albumInfoExtra } from '../world/albums';
 import { albumComments, subscribersOf } from '../world/audience';
@@ -56,8 +56,8 @@ export const audienceAnswers: Answers = {
     const all = subscribersOf(state, album);
     const from = number('maxIdx');
     const to = from + (number('count') || PAGE);
-    const lastNew = from === 0 ? all[clearNews(state, album, viewer, 'newSubscribeCnt') - 1] : undefined;
-    const sessionId = lastNew?.vid ?? (number('sessionId') || PLAIN_RUN);
+    const newCount = from === 0 ? clearNews(state, album, viewer, 'newSubscribeCnt') : 0;
+    const sessionId = lastNew(all, newCount)?.vid ?? (number('sessionId') || PLAIN_RUN);
     const totalCnt = Math.max(all.length, albumInfoExtra(state, album.id, viewer).subscribeCnt);
     return {
       albumInfo: albumInfo(state, album.id, viewer),

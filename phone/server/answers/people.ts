@@ -1,5 +1,5 @@
 import type { PersonFacts } from '../data/people';
-import { type Answers, page, type RequestContext } from '../requestContext';
+import { type Answers, lastNew, page, type RequestContext } from '../requestContext';
 import { albumInfo, albumInfoExtra } from '../world/albums';
 import { lastListened, subscribedAt } from '../world/listening';
 import { findPerson, hasPast, isFriend, user } from '../world/people';
@@ -64,7 +64,7 @@ function friendList({ state, viewer, text, number }: RequestContext) {
   const all = relationsInOrder(state, kind, vid, viewer);
   const { entries, hasMore } = page(all, ({ idx }) => idx > number('maxIdx'), number('count'));
   const opensOwnFollowers = kind === 'follower' && vid === viewer && !number('maxIdx');
-  const lastNewVid = opensOwnFollowers ? newFollowers(state, vid).at(-1) : undefined;
+  const newCount = opensOwnFollowers ? newFollowers(state, vid).length : 0;
   if (opensOwnFollowers) {
     seeFollowers(state, vid);
   }
@@ -75,7 +75,7 @@ function friendList({ state, viewer, text, number }: RequestContext) {
       ...recommendation(state, person),
     })),
     sessionId: text('sessionId') || `${kind}-${vid}-${state.now()}`,
-    lastNewVid: lastNewVid ?? 0,
+    lastNewVid: lastNew(all, newCount)?.person.vid ?? 0,
     maxIdx: entries.at(-1)?.idx ?? number('maxIdx'),
     hasMore,
     totalCount: all.length,
