@@ -9,13 +9,15 @@ const server = createServer({ now: () => Date.UTC(2025, 5, 20, 4) });
 const request = (path: string, params: object, viewer = LISTENER): Answer =>
   server.answer({ path, params: { ...params }, viewer });
 
-/** Author, text and time of a review and of everything below it. */
-function saidUnder(reviewId: string): string[] {
-  const { review } = request('/review/single', { reviewId });
-  const { reviewComment } = request('/review/getcomment', { reviewId, mode: 1, count: 100 });
-  return [review, ...reviewComment.comments].map(
-    ({ author, content, createTime }) => `${author.vid} ${content.text} ${createTime}`,
-  );
+/** Author, text and time of the review, comment or reply at which a link opens the review's page. */
+function openedAt(link: URLSearchParams): string {
+  const params = Object.fromEntries(link);
+  const { review } = request('/review/single', params);
+  const { targetComment = review } = request('/review/getcomment', params).reviewComment;
+  const { author, content, createTime } = link.has('targetParentCommentId')
+    ? targetComment.targetSubComment
+    : targetComment;
+  return `${author.vid} ${content.text} ${createTime}`;
 }
 
 test.each([LISTENER, PODCASTER])(
@@ -36,7 +38,7 @@ test.each([LISTENER, PODCASTER])(
       if (type === 6) {
         isThere = server.world.liveRoom(searchParams.get('roomId') ?? '')?.host === vid;
       } else if (reviewId && /^(评论|回复)：/.test(content.title)) {
-        isThere = saidUnder(reviewId).includes(`${vid} ${content.title.slice(3)} ${createTime}`);
+        isThere = openedAt(searchParams) === `${vid} ${content.title.slice(3)} ${createTime}`;
       } else if (trackId && !isGone) {
         const { likeInfos } = request('/mine/albumlikes', { albumId, count: 200 });
         isThere = likeInfos.some(

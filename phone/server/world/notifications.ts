@@ -55,6 +55,10 @@ interface Inbox {
 
 const reviewLink = (reviewId: string) => `orvia://reviewDetail?reviewId=${reviewId}`;
 
+/** Opens the review at one of its comments. */
+const commentLink = ({ reviewId, id, parentId }: CommentFacts) =>
+  `${reviewLink(reviewId)}&targetCommentId=${id}${parentId ? `&targetParentCommentId=${parentId}` : ''}`;
+
 function trackLiked(state: State, vid: number, trackId: string): NoticeFacts {
   const { albumId, title } = trackInfo(state, trackId);
   const scheme = `orvia://audioPlayer?albumId=${albumId}&trackId=${trackId}`;
@@ -71,7 +75,7 @@ function reviewed(state: State, { id, author, text, albumId, trackId }: ReviewFa
 function commented(review: ReviewFacts, comment: CommentFacts, answered?: CommentFacts): NoticeFacts {
   const { id, author, text } = comment;
   const title = `${answered ? '回复' : '评论'}：${text}`;
-  const content = { title, subtitle: (answered ?? review).text, scheme: reviewLink(review.id) };
+  const content = { title, subtitle: (answered ?? review).text, scheme: commentLink(comment) };
   return { type: answered ? REPLY : COMMENT, vid: author, content, about: [review.id, id] };
 }
 
