@@ -172,6 +172,7 @@ journey('texts are cut, counted and touched as on a phone', '?screen=TestText', 
     .waitFor();
   // The picture counts as one character.
   expect(await notes(page, '5+5+5')).toContain('5+5+5');
+  expect((await page.getByTestId('line').boundingBox())?.height).toBe(20);
   const button = await page.getByTestId('wider').boundingBox();
   await page.mouse.click((button?.x ?? 0) - 15, (button?.y ?? 0) + 5);
   await page.getByText('包含《第一回甄士隐梦幻识通灵》').waitFor();

@@ -29,12 +29,13 @@ function PressableText(props: TextProps): ReactNode {
   return <OriginalText {...rest} {...handlers} />;
 }
 
+/** Some components, such as a text with emoticons, get their text in the property `text`. */
 function hasBreak(text: ReactNode): boolean {
   if (Array.isArray(text)) {
     return text.some(hasBreak);
   }
-  return isValidElement<{ children?: ReactNode }>(text)
-    ? hasBreak(text.props.children)
+  return isValidElement<{ children?: ReactNode; text?: ReactNode }>(text)
+    ? hasBreak(text.props.children) || hasBreak(text.props.text)
     : typeof text === 'string' && text.includes('\n');
 }
 

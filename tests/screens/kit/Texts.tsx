@@ -2,6 +2,7 @@ import icon from 'assets/icon_play.png';
 import { useState } from 'react';
 import { Image, Text, TextInput, TouchableOpacity, View } from 'react-native';
 import { registerScreen } from 'src/Common/screens';
+import EmotionTextView from 'src/Core/Components/EmotionTextView';
 import { note } from './notes';
 
 registerScreen('TestText', () => {
@@ -31,6 +32,9 @@ registerScreen('TestText', () => {
       >
         <Text>更宽</Text>
       </TouchableOpacity>
+      <Text testID="line" numberOfLines={1} style={{ lineHeight: 20 }}>
+        <EmotionTextView text={'第一行\n第二行'} />
+      </Text>
       <TextInput ignoreMarkedTextChange onChangeText={note} placeholder="搜索" />
     </View>
   );
