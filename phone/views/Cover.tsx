@@ -39,7 +39,8 @@ export function Picture({
       key={address}
       onLoad={isShown ? undefined : show}
       ref={(image) => {
-        if (image?.complete && !isShown) {
+        // A picture that could not be loaded is complete, too, but has no width.
+        if (image?.complete && image.naturalWidth > 0 && !isShown) {
           show();
         }
       }}
