@@ -33,6 +33,8 @@ export default function TextInput(props: Props): ReactNode {
   const field = useRef<HTMLInputElement | null>(null);
   // Text that an input method is still composing. The field shows it, but the screen is not told yet.
   const [marked, setMarked] = useState<string | null>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another text from the screen replaces it.
+  useLayoutEffect(() => setMarked(null), [props.value]);
 
   const settle = useRef((_text: string) => {});
   useLayoutEffect(() => {
