@@ -81,10 +81,14 @@ journey(
 );
 
 journey(
-  "the podcast channel's bar leads a newcomer to the form; declining the agreement leads back",
+  "the podcast channel's bar leads those without a podcast to the form; declining the agreement leads back",
   '?screen=RNStoreLiteList&account=newcomer',
   async ({ page }) => {
     const entry = topPage(page).getByRole('button', { name: '开通音频号' });
+    await entry.waitFor();
+    await page.evaluate(() => orviaGlass?.logIn('podcaster'));
+    await entry.waitFor({ state: 'detached' });
+    await page.evaluate(() => orviaGlass?.logIn('newcomer'));
     await entry.click();
     await choose(page, '取消');
     await page.getByLabel('音频号名称').waitFor({ state: 'detached' });

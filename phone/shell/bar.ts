@@ -42,6 +42,7 @@ export class Bar {
   private readonly title = make('h1', 'bar-title');
   private readonly items = make('div', 'bar-items');
   private readonly isClear: boolean;
+  private readonly initialOptions: BarOptions;
   private options: BarOptions;
   private hasScrolled = false;
 
@@ -53,11 +54,12 @@ export class Bar {
     const given: Record<string, unknown> = isScreen(page) ? page.props : page.params;
     const title = given.title ?? (config !== 'own' && config?.title);
     this.isClear = config !== 'own' && Boolean(config?.isClear);
-    this.options = {
+    this.initialOptions = {
       title: { text: typeof title === 'string' ? title : '' },
       hideNavigationBar: config === 'own' || given.hideNavigationBar,
       navBarButtonItems: { right: config === 'own' ? [] : config?.right },
     };
+    this.options = this.initialOptions;
     if (page.presentation !== 'tab') {
       const isPushed = page.presentation === 'page';
       const picture = icon(isPushed ? 'back' : 'dismiss');
@@ -79,6 +81,13 @@ export class Bar {
   /** True if the status bar's text is light, because what lies behind it is dark in both themes. */
   get isLight(): boolean {
     return this.options.statusBarLightStyle === true;
+  }
+
+  /** Called before the screen is mounted anew. */
+  reset(): void {
+    this.options = this.initialOptions;
+    this.hasScrolled = false;
+    this.draw();
   }
 
   configure({ props, ...options }: BarOptions & { props?: BarOptions }): void {

@@ -133,6 +133,8 @@ export class Layers {
       return;
     }
     layer.unmount?.();
+    layer.bar.reset();
+    this.settle();
     await this.mount(layer, page);
   }
 
