@@ -14,6 +14,7 @@ import {
 import { journey } from './journey';
 import { redraws, watchRedraws } from './redraws';
 import {
+  choose,
   goBack,
   openScreen,
   press,
@@ -206,7 +207,7 @@ journey(
 );
 
 journey(
-  'a guest is asked to log in, and without a network nothing is sent',
+  'a guest is asked to log in, and can then like a comment; without a network nothing is sent',
   `${PLAYER}&account=guest`,
   async ({ page }) => {
     await openComments(page);
@@ -217,8 +218,16 @@ journey(
     }
     expect(await likeButton(rowOf(page, PINNED)).innerText()).toBe('326');
 
-    await page.evaluate(() => phone.device({ account: 'listener' }));
+    await page.evaluate(() => orviaGlass?.pages.openHostPage('lyrics', { albumId: 'a1', trackId: 't1008' }));
+    const likeBesideLyrics = async () => {
+      await shown(page, '评论 418').click();
+      await likeButton(rowOf(page, PINNED)).click();
+    };
+    await likeBesideLyrics();
+    await choose(page, '登录');
+    await likeBesideLyrics();
     await openScreen(page, 'RNLyricsCommentListModal', { albumId: 'a1', trackId: 't1008' });
+    await likeButton(rowOf(page, PINNED)).getByText('327').waitFor();
     await page.evaluate(() => phone.device({ network: 'none' }));
     await rowOf(page, PINNED).getByText('我就是坐').last().click();
     await write(page, '发不出去。');

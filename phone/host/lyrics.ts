@@ -60,9 +60,12 @@ export class Lyrics {
 
   /**
    * A comment panel that is opened alone has no button to open its list, so the list is opened once for the
-   * track in the panel's props.
+   * track in the panel's props, and again after a login, which restarts the panel.
    */
   private openStandalonePanel(event: HostEvent): void {
+    if (event.subevent === 'Logout') {
+      this.opened.clear();
+    }
     const page =
       event.subevent === 'ViewDidAppear' &&
       event.moduleName === COMMENT_PANEL &&

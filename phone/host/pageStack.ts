@@ -16,11 +16,17 @@ import {
 
 export const APP_VERSION = '5.2.0';
 
+/** How one of the host's own pages mounts a screen inside itself. A second `mount` replaces the first. */
+interface Place {
+  mount(): Promise<void>;
+  unmount(): void;
+}
+
 export class PageStack {
   private stack: Page[] = [];
   private tabPages = new Map<string, ScreenPage>();
-  /** Screens inside the host's own pages, each with the function that unmounts it. */
-  private embedded = new Map<ScreenPage, () => void>();
+  /** Screens inside the host's own pages. */
+  private embedded = new Map<ScreenPage, Place>();
   private currentTab = -1;
   /** Index of the chosen page in a tab that has several. */
   strip = 0;
@@ -69,16 +75,16 @@ export class PageStack {
   }
 
   /** Creates a screen that one of the host's own pages mounts inside itself, until `release`. */
-  embed(moduleName: string, initialProps: object, unmount: () => void): ScreenPage {
+  embed(moduleName: string, initialProps: object, place: Place): ScreenPage {
     const page = this.makeScreen(moduleName, initialProps, 'page');
-    this.embedded.set(page, unmount);
+    this.embedded.set(page, place);
     return page;
   }
 
   release(rnAppId: number): void {
-    for (const [page, unmount] of this.embedded) {
+    for (const [page, place] of this.embedded) {
       if (page.rnAppId === rnAppId && this.embedded.delete(page)) {
-        unmount();
+        place.unmount();
       }
     }
   }
@@ -217,15 +223,20 @@ export class PageStack {
 
   /**
    * Restarts the screens above the tabs after a change of account, because a screen reads its viewer only
-   * when it starts.
+   * when it starts. If the top page is one of the host's own, it is redrawn.
    */
   async remountScreens(): Promise<void> {
     const { vid } = this.device.account;
-    const stale = this.stack.filter(isScreen).filter(({ props }) => props.vid !== vid);
+    if (this.top && !isScreen(this.top)) {
+      this.surface.redraw?.(this.top);
+    }
+    const screens = [...this.stack.filter(isScreen), ...this.embedded.keys()];
+    const stale = screens.filter(({ props }) => props.vid !== vid);
     await Promise.all(
       stale.map(async (page) => {
-        page.props.vid = vid;
-        await this.surface.reload(page);
+        // Otherwise a player that was opened with `autoPlay` would start a paused track again.
+        Object.assign(page.props, { vid, alreadyAutoPlay: 1 });
+        await (this.embedded.get(page)?.mount() ?? this.surface.reload(page));
         this.sendSize(page);
         if (page === this.top) {
           this.sendExposed(page, true);

@@ -11,6 +11,7 @@ import { steppedClock } from './clock';
 import { phoneOf } from './control';
 import type { Entity } from './entityStore';
 import { Host } from './host';
+import { COMMENT_PANEL, OFFER_PANEL } from './lyrics';
 import { type HostSurface, headless } from './surface';
 
 const ALBUM = 'a1';
@@ -358,7 +359,8 @@ test('what a guest listens to plays on once they have logged in, and stays on th
   const { host, phone, clock, settle } = await start();
   phone.device({ account: 'guest' });
   const item = { playListType: 'album', playListId: ALBUM, albumId: ALBUM, trackId: 't1008' };
-  const rnAppId = await host.pages.open('RNTrackPlayer', { albumId: ALBUM, trackId: 't1001' });
+  const link = { albumId: ALBUM, trackId: 't1001', autoPlay: 1 };
+  const rnAppId = await host.pages.open('RNTrackPlayer', link);
   await host.player.play(item, 30);
   host.dispatcher.notify('onJSEvent', { eventName: 'RNTrackPlayerDidUpdateInfo', rnAppId, ...item });
   clock.advance(5000);
@@ -366,7 +368,28 @@ test('what a guest listens to plays on once they have logged in, and stays on th
   await settle();
   clock.advance(5000);
   expect(host.player.status()).toMatchObject({ ...item, status: 'playing', elapse: 40 });
-  expect(host.pages.top).toMatchObject({ props: { ...item, vid: 1001 } });
+  expect(host.pages.top).toMatchObject({ props: { ...item, vid: 1001, alreadyAutoPlay: 1 } });
+});
+
+test('a login also reaches the screens inside the lyrics page, and the pages that the host draws', async () => {
+  const { host, phone, events, settle } = await start();
+  phone.device({ account: 'guest' });
+  const mountedFor: unknown[] = [];
+  const place = { mount: async () => void mountedFor.push(offers.props.vid), unmount() {} };
+  const offers = host.pages.embed(OFFER_PANEL, {}, place);
+  await host.pages.open(COMMENT_PANEL, { albumId: ALBUM, trackId: 't1008' });
+  await settle();
+  events.length = 0;
+  host.logIn('listener');
+  await settle();
+  expect(mountedFor).toEqual([1001]);
+  // The panel has no button that opens its list again.
+  expect(events).toContainEqual(expect.objectContaining({ subevent: 'ShowCommentList' }));
+
+  await host.pages.openHostPage('recorder', {}, () => []);
+  host.surface.redraw = jest.fn();
+  host.logIn('podcaster');
+  expect(host.surface.redraw).toHaveBeenCalledWith(host.pages.top);
 });
 
 test('a double tap in the album picker adds the albums once', async () => {

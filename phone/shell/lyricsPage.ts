@@ -19,17 +19,21 @@ const LINES = [
 function embed(host: Host, place: HTMLElement, moduleName: string, props: object) {
   let unmount: (() => void) | undefined;
   let isGone = false;
-  const page = host.pages.embed(moduleName, props, () => {
-    isGone = true;
-    unmount?.();
-  });
-  const mounted = loadBundleOf(moduleName).then(() => {
-    if (isGone) {
-      return;
+  const mount = async () => {
+    await loadBundleOf(moduleName);
+    if (!isGone) {
+      unmount?.();
+      unmount = globalThis.orviaKit?.mount(moduleName, page.props, place);
     }
-    unmount = globalThis.orviaKit?.mount(moduleName, page.props, place);
-    host.pages.sendSize(page);
+  };
+  const page = host.pages.embed(moduleName, props, {
+    mount,
+    unmount() {
+      isGone = true;
+      unmount?.();
+    },
   });
+  const mounted = mount().then(() => host.pages.sendSize(page));
   mounted.catch((error: Error) => console.warn(`[phone] ${error.message}`));
   return { rnAppId: page.rnAppId, mounted, release: () => host.pages.release(page.rnAppId) };
 }
