@@ -10,6 +10,9 @@ export function startCrashService(release: string): CrashService {
     ignoreErrors: ignoredTexts,
     // Console lines are left out: they contain the viewer's searches, and links with names and ids.
     beforeBreadcrumb: (breadcrumb) => (breadcrumb.category === 'console' ? null : breadcrumb),
+    // Otherwise the library's native half on iOS records the address of every request of the app, again with the
+    // viewer's searches, and adds headers of its own to it.
+    enableNetworkBreadcrumbs: false,
     enableNative: true,
     enableNativeCrashHandling: false,
     enableNativeNagger: false,
