@@ -1,3 +1,4 @@
+import { VERSION } from 'src/Common/version';
 import { journey } from './journey';
 
 journey(
@@ -6,7 +7,7 @@ journey(
   async ({ page }) => {
     const shown = page.waitForResponse(/icon_play(@[23]x)?\.png$/);
     await page.evaluate(() => phone.open('TestBaseBundle'));
-    await page.getByText('platform 1.0.51_12').waitFor();
+    await page.getByText(`platform ${VERSION}`).waitFor();
     expect((await shown).ok()).toBe(true);
 
     await page.evaluate(() => {

@@ -5,6 +5,7 @@ import { withErrorBoundaryOptions } from './ErrorBoundary';
 import LKStorage from './LKStorage';
 import NativeBridge from './NativeBridge';
 import { registerBundle } from './screens';
+import { VERSION } from './version';
 
 const crashes = {
   setTag: jest.fn(),
@@ -42,7 +43,7 @@ it('reports a failed screen by bundle and version, and reloads it', async () => 
   expect(await page.findByText('ErrorTraceId: trace-1')).toBeTruthy();
   expect(crashes.setTag.mock.calls).toEqual([
     ['moduleName', 'RNStoreTopicList'],
-    ['moduleVersion', '1.0.51_12'],
+    ['moduleVersion', VERSION],
   ]);
   expect(crashes.capture).toHaveBeenCalledWith(thrown);
 

@@ -22,20 +22,21 @@ function compiler() {
   return path.join(path.dirname(require.resolve('hermes-compiler/package.json')), 'hermesc', file);
 }
 
-/** Compiles `code`, unless the last compilation of `name` had the same code. Returns the created files. */
+/** Compiles `code`, unless the last compilation of `name` had the same code and map. Returns the created files. */
 export async function compile(name, { code, map }) {
   const folder = path.join(cacheFolder, 'bytecode', name);
   const source = path.join(folder, 'source.js');
   const [binary, joined, mark] = ['binary', 'joined.map', 'hash'].map((file) => path.join(folder, file));
   const { version } = require('hermes-compiler/package.json');
-  const hash = createHash('sha256').update(version).update(code).digest('hex');
+  const sourceMap = await map();
+  const hash = createHash('sha256').update(version).update(code).update(sourceMap).digest('hex');
   if ((await readFile(mark, 'utf8').catch(() => '')) !== hash) {
     await mkdir(folder, { recursive: true });
     await writeFile(source, code);
     await run(compiler(), ['-O', '-w', '-emit-binary', '-output-source-map', `-out=${binary}`, source], {
       maxBuffer: 1e8,
     });
-    const maps = [await map(), await readFile(`${binary}.map`, 'utf8')].map((text) => JSON.parse(text));
+    const maps = [sourceMap, await readFile(`${binary}.map`, 'utf8')].map((text) => JSON.parse(text));
     await writeFile(joined, JSON.stringify(composeSourceMaps(maps)));
     await writeFile(mark, hash);
   }

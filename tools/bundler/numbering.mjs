@@ -1,15 +1,17 @@
 // Bundles refer to the base bundle's modules by number, and the numbers change whenever a module is added or
-// removed. So the base bundle publishes a fingerprint of its numbers, and other bundles refuse to run if it
-// differs from theirs.
+// removed. What a module exports can change, too. So the base bundle publishes a fingerprint of its modules, and
+// other bundles refuse to run if it differs from theirs.
 
 import { createHash } from 'node:crypto';
+import path from 'node:path';
 
 const GLOBAL = 'globalThis.__orviaNumbering';
 
-/** `baseModules` are relative paths. The order of `bundleNames` determines the ranges of numbers. */
-export function fingerprint(baseModules, bundleNames) {
-  const numbering = JSON.stringify([[...baseModules].sort(), bundleNames]);
-  return createHash('sha256').update(numbering).digest('hex').slice(0, 12);
+/** `base` are the paths of the base bundle's modules. The order of `bundleNames` determines the ranges of numbers. */
+export function fingerprint({ base, textOf, root, bundleNames }) {
+  const modules = [...base].sort().map((module) => [path.relative(root, module), textOf(module)]);
+  const content = JSON.stringify([modules, bundleNames]);
+  return createHash('sha256').update(content).digest('hex').slice(0, 12);
 }
 
 /** Returns the first statement of the base bundle. */

@@ -1,6 +1,5 @@
 // Builds all bundles of a platform from one module graph, so that every module is transformed only once.
 
-import path from 'node:path';
 import { BASE, readBundles } from '../bundles.mjs';
 import { root } from '../root.mjs';
 import { numberModules, reachableModules } from './cut.mjs';
@@ -36,10 +35,8 @@ export async function buildPlatform(metro, platform, bundles) {
     throw new BuildError(mistakes.join('\n'));
   }
 
-  const mark = fingerprint(
-    [...base].map((module) => path.relative(root, module)),
-    readBundles().map(({ name }) => name),
-  );
+  const bundleNames = readBundles().map(({ name }) => name);
+  const mark = fingerprint({ base, textOf, root, bundleNames });
   const scriptsBefore = (bundle) => {
     if (bundle.base) {
       return [oneLine('__numbering__', requireNumbering(mark, bundle.name))];
