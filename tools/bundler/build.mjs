@@ -9,6 +9,7 @@ import { compile } from './bytecode.mjs';
 import { startMetro } from './metro.mjs';
 import { picturesOf } from './pictures.mjs';
 import { buildPlatform } from './platform.mjs';
+import { settingsFile } from './settings.mjs';
 
 async function put(folder, name, content) {
   const file = path.join(folder, name);
@@ -54,6 +55,7 @@ function rowsFor(platform, forTests) {
  * they are not built.
  */
 export async function buildAll({ folders, testsFolder = null, log = () => {} }) {
+  log(`Settings: ${settingsFile}`);
   const metro = startMetro();
   const compiling = [];
   try {

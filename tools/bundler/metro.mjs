@@ -2,6 +2,7 @@
 
 import { createRequire } from 'node:module';
 import { metroConfig } from './config.mjs';
+import { checkSettings } from './settings.mjs';
 
 const require = createRequire(import.meta.url);
 const { default: Server } = require('metro/private/Server');
@@ -20,6 +21,7 @@ function transformOptions(platform, dev) {
 }
 
 export function startMetro({ watch = false, dev = false, ...settings } = {}) {
+  checkSettings();
   // Workers inherit the options of this process. With `node -e` each worker would run the script again and
   // start further workers.
   process.execArgv = [];

@@ -3,6 +3,7 @@
 import { createRequire } from 'node:module';
 import path from 'node:path';
 import { root } from '../root.mjs';
+import { settingsFile } from './settings.mjs';
 
 const require = createRequire(import.meta.url);
 const { swap } = require('../../phone/kit/swaps.cjs');
@@ -16,11 +17,8 @@ function attempt(resolve) {
   }
 }
 
-/** Path of the settings module. A build can use another one inside the project. */
-const settings = process.env.ORVIA_SETTINGS ?? 'src/settings';
-
 const fromRoot = (name) =>
-  FROM_ROOT.test(name) ? path.resolve(root, name === 'src/settings' ? settings : name) : name;
+  FROM_ROOT.test(name) ? path.resolve(root, name === 'src/settings' ? settingsFile : name) : name;
 
 let resolvePhone;
 

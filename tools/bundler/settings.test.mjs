@@ -1,0 +1,36 @@
+/** @jest-environment node */
+import { spawnSync } from 'node:child_process';
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import path from 'node:path';
+import settings from 'src/settings';
+
+const start = `
+  import { printBuildErrors } from './tools/bundler/errors.mjs';
+  import { startMetro } from './tools/bundler/metro.mjs';
+  printBuildErrors();
+  await startMetro().end();
+`;
+
+const text = (fields) => `export default ${JSON.stringify({ ...settings, ...fields })}`;
+
+test.each([
+  ['every field', text({}), ''],
+  [
+    'only some fields',
+    text({ site: undefined, crashEndpoint: { ios: '' } }),
+    'FILE lacks crashEndpoint.other, site.\n',
+  ],
+  ['no default export', 'export const site = "";', 'FILE lacks a default export.\n'],
+  ['a mistake', 'export default {', 'The settings cannot be read: FILE: Unexpected token (1:16)\n'],
+])('settings with %s', (_, content, answer) => {
+  const folder = mkdtempSync(path.join(tmpdir(), 'settings-'));
+  const file = path.join(folder, 'settings.store.ts');
+  writeFileSync(file, content);
+  const { stderr } = spawnSync(process.execPath, ['--input-type=module', '-e', start], {
+    env: { ...process.env, ORVIA_SETTINGS: file },
+    encoding: 'utf8',
+  });
+  rmSync(folder, { recursive: true });
+  expect(stderr).toBe(answer.replace('FILE', file));
+});
