@@ -75,7 +75,9 @@ export default function AlbumPicker({ subscriptions, sessionId, multiSelect }: A
   // Only once, because the host sends the albums to the chat partner.
   const sendSelection = useOneAtATime(async (records: Row[], albumIds: string[]) => {
     try {
-      await BridgeManager.saveModels('albumInfo', records);
+      // Without `albumInfoExtra`, because a stored list may hold the album's state before a subscription.
+      const albums = records.map(({ albumInfo }) => ({ albumInfo }));
+      await BridgeManager.saveModels('albumInfo', albums);
     } catch (error) {
       console.log('[AlbumSelectList] saveModels failed', error);
       return false;
@@ -85,7 +87,7 @@ export default function AlbumPicker({ subscriptions, sessionId, multiSelect }: A
     return true;
   });
   const sendAlbum = useCallback(
-    ({ albumInfo }: Row) => albumInfo?.albumId && sendSelection([{ albumInfo }], [albumInfo.albumId]),
+    (row: Row) => row.albumInfo?.albumId && sendSelection([row], [row.albumInfo.albumId]),
     [sendSelection],
   );
 

@@ -21,7 +21,7 @@ async function showAlbums() {
   await pass();
 }
 
-test('each selected album is saved once, whether found by search or among the subscriptions', async () => {
+test('each selected album is saved once and without its counts, whether found by search or among the subscriptions', async () => {
   await showAlbums();
   phone.serve('/store/tssearch', ({ keyword, maxIdx }) => ({
     results: maxIdx ? [] : [keyword, '乙'].map((name) => ({ ...album(name), searchIdx: 1 })),
@@ -34,11 +34,7 @@ test('each selected album is saved once, whether found by search or among the su
   await press('完成 (3)');
   await pass();
   const [{ params: saved }] = phone.calls('saveModels');
-  expect(saved.models.map(({ albumInfo }: ReturnType<typeof album>) => albumInfo.name)).toEqual([
-    '甲',
-    '乙',
-    '丁',
-  ]);
+  expect(saved.models).toEqual(['甲', '乙', '丁'].map((name) => ({ albumInfo: album(name).albumInfo })));
   expect(answers()).toMatchObject([{ params: { data: { sessionId: 's', albumIds: ['丁', '乙', '甲'] } } }]);
 });
 
@@ -98,8 +94,9 @@ test('repeated taps send the tracks and close the picker once; after a failed sa
   await press('完成 (2)');
   await press('完成 (2)');
   await pass();
-  expect(phone.calls('saveModels')[1].params.models).toMatchObject(
-    ['t34001', 't34003'].map((trackId) => ({ trackInfo: { trackId } })),
+  // Without the likes, which may have changed since the list was stored.
+  expect(phone.calls('saveModels')[1].params.models).toEqual(
+    ['t34001', 't34003'].map((trackId) => ({ trackInfo: expect.objectContaining({ trackId }) })),
   );
   expect(answers()).toMatchObject([{ params: { data: { trackIds: ['t34003', 't34001'] } } }]);
   expect(phone.calls('navigateBack')).toHaveLength(1);

@@ -58,7 +58,9 @@ export default function TrackPicker({ albumId, sessionId, trackList }: TrackPick
   // Only once and only while mounted, because going back again would close the page below.
   const sendSelection = useOneAtATime(async () => {
     try {
-      await BridgeManager.saveModels('trackInfo', selectedRows(selected, trackList, trackIdOf));
+      // Without `trackInfoExtra`, because a stored list may hold the track's state before a like.
+      const tracks = selectedRows(selected, trackList, trackIdOf).map(({ trackInfo }) => ({ trackInfo }));
+      await BridgeManager.saveModels('trackInfo', tracks);
     } catch (error) {
       console.log('[TrackSelectList] saveModels failed', error);
       return false;

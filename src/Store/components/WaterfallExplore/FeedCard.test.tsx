@@ -108,6 +108,14 @@ test("a card that plays at once starts the host's player and opens the track pla
   expect(writeOssLog).toHaveBeenCalledWith(expect.objectContaining({ reasonTags: '870' }));
 });
 
+test.each([2, 4])('an album opened from a card of kind %d stays subscribed', async (UIType) => {
+  phone.entities.put('albumInfoExtra', [{ albumId: 'a1', isSubscribed: 1 }]);
+  const whenFetched = { albumInfo, albumInfoExtra: { albumId: 'a1', isSubscribed: 0 } };
+  await tap({ UIType, albumList: [whenFetched] }, '夜行车');
+  expect(phone.entities.get('albumInfo', 'a1')).toMatchObject(albumInfo);
+  expect(phone.entities.get('albumInfoExtra', 'a1')).toMatchObject({ isSubscribed: 1 });
+});
+
 const recommended = { UIType: 5, recommendUser: { userVid: 1004 } };
 
 test.each<[string, ExploreItem, number]>([

@@ -40,7 +40,6 @@ export default function CategoryCard(card: ExploreCardProps) {
     }
   };
   const openAlbum = (entry: AlbumEntry) => {
-    BridgeManager.saveModels('albumInfo', [entry]);
     jumpToPlayer(entry, parseQueryString(entry.utm));
     reportClick();
   };

@@ -32,7 +32,7 @@ export default function RelatedRecommendCard(card: ExploreCardProps) {
     card.onClickCard?.(itemId);
   };
   const openAlbum = () => {
-    BridgeManager.saveModels('albumInfo', [entries[0]]);
+    BridgeManager.saveModels('albumInfo', [{ albumInfo: album }]);
     open(SchemeAction.player, { albumId: album?.albumId });
   };
   const reasonLink = title?.scheme;
