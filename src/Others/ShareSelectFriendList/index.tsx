@@ -23,7 +23,9 @@ function ShareSelectFriendList(props: HostProps) {
   const pick = useCallback(
     (user: User) => {
       rememberPicks(viewer, 'share', [user]);
-      logFailure(BridgeManager.saveModels('user', [user]), 'saveModels user error =');
+      // A recent contact is an old copy, and the viewer may have followed or unfollowed them since.
+      const { isFollow, isFollowBy, ...profile } = user;
+      logFailure(BridgeManager.saveModels('user', [profile]), 'saveModels user error =');
       BridgeManager.onJSEvent({
         rnAppId,
         moduleName,
