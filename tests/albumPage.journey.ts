@@ -3,6 +3,7 @@ import type { Page } from 'playwright-core';
 import { journey } from './journey';
 import { redraws, watchRedraws } from './redraws';
 import {
+  boxOf,
   goBack,
   lastLink,
   openScreen,
@@ -86,6 +87,22 @@ journey(
     expect(await lastLink(page)).toContain('moduleName=RNStoreTopicList&topicId=p1');
   },
 );
+
+journey('a fourth related album is reached by scrolling their row', '?empty=1', async ({ page }) => {
+  await page.evaluate(() =>
+    phone.serve('/album/relaterecommend', async (_, own) => {
+      const answer = await own();
+      answer.subList[0].items.push({ albumInfo: { albumId: 'a1', name: '第四张' } });
+      return answer;
+    }),
+  );
+  await openScreen(page, 'RNPlayerAlbumDetail', { albumId: 'a169' });
+  const fourth = shown(page, '第四张');
+  await scrollTo(page, fourth);
+  await page.mouse.move(187, (await boxOf(fourth)).y);
+  await page.mouse.wheel(500, 0);
+  await repeatUntil(page, async () => (await boxOf(fourth)).x < 260);
+});
 
 journey(
   'playing, subscribing and opening the catalogue change the page, also after a reload',

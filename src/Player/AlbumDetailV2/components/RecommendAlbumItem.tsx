@@ -14,7 +14,8 @@ import { OvPlayerAction, OvPlayScene } from 'src/Core/protos/reports';
 import { useHalfSeenConfig } from 'src/Player/common/hooks/useReviewReports';
 import { useOVPlayerOssLog } from 'src/Player/common/logger/OVPlayerOssLog';
 
-const GAP = 16;
+/** Space between two albums of the row, in points. */
+export const GAP = 16;
 
 interface RecommendAlbumItemProps {
   albumInfo: AlbumInfo;
@@ -23,7 +24,7 @@ interface RecommendAlbumItemProps {
   parentAlbumInfo?: AlbumInfo;
 }
 
-/** One of three related albums. It reports an exposure at every check, even while it is out of view. */
+/** A related album. Three fill the row. It reports an exposure at every check, even while it is out of view. */
 export default function RecommendAlbumItem({
   albumInfo,
   darkMode,

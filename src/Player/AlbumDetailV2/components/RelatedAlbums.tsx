@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { View } from 'react-native';
+import { ScrollView } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import LogReportWrapper from 'src/Common/components/LogReportWrapper';
@@ -16,7 +16,7 @@ import { OvPlayerAction } from 'src/Core/protos/reports';
 import { openTopicPage } from 'src/Core/TopicCard/openTopicPage';
 import { useHalfSeenConfig } from 'src/Player/common/hooks/useReviewReports';
 import useAlbumDetailOssLog from '../loggers/useAlbumDetailOssLog';
-import RecommendAlbumItem from './RecommendAlbumItem';
+import RecommendAlbumItem, { GAP } from './RecommendAlbumItem';
 
 interface RelatedAlbumsProps {
   albums: AlbumInfo[];
@@ -30,6 +30,7 @@ function RelatedAlbums({ albums, topicId, parentAlbumInfo }: RelatedAlbumsProps)
   const styles = useEStyleSheetFix(sheet);
   const darkMode = useTheme() === 'dark';
   const logConfig = useHalfSeenConfig();
+  const paddingHorizontal = calcPaddingHorizontal(logConfig.width);
   const report = useAlbumDetailOssLog(albumId);
 
   const openTopic = () => {
@@ -49,9 +50,17 @@ function RelatedAlbums({ albums, topicId, parentAlbumInfo }: RelatedAlbumsProps)
         report(OvPlayerAction.player_action_exposure_related_album_block, { albumId })
       }
     >
-      <AlbumBaseCard style={[styles.panel, { paddingHorizontal: calcPaddingHorizontal(logConfig.width) }]}>
+      <AlbumBaseCard style={[styles.panel, { paddingHorizontal }]}>
         <LKText style={styles.title}>相关专辑</LKText>
-        <View style={styles.row}>
+        <ScrollView
+          horizontal
+          // Otherwise a row that fits could be pulled sideways on iOS.
+          alwaysBounceHorizontal={false}
+          showsHorizontalScrollIndicator={false}
+          // Albums scroll to the panel's edges.
+          style={{ marginHorizontal: -paddingHorizontal }}
+          contentContainerStyle={[styles.row, { paddingHorizontal }]}
+        >
           {albums.map((album, index) => (
             <RecommendAlbumItem
               key={album.albumId}
@@ -61,7 +70,7 @@ function RelatedAlbums({ albums, topicId, parentAlbumInfo }: RelatedAlbumsProps)
               parentAlbumInfo={parentAlbumInfo}
             />
           ))}
-        </View>
+        </ScrollView>
         <CustomTouchable style={styles.more} accessibilityRole="button" onPress={openTopic}>
           <LKText style={styles.moreText}>查看更多</LKText>
         </CustomTouchable>
@@ -80,7 +89,7 @@ const sheet = EStyleSheet.create({
     lineHeight: 24,
     color: BaseColorsFunc(Colour.sectionTitle),
   },
-  row: { flexDirection: 'row', justifyContent: 'space-between' },
+  row: { flexGrow: 1, justifyContent: 'space-between', columnGap: GAP },
   more: {
     height: 40,
     marginTop: 16,
