@@ -41,14 +41,19 @@ export interface StoreExtras {
 
 type Thunk<Result = Promise<void>> = ThunkAction<Result, SearchState, StoreExtras, SearchAction>;
 
-const request = async ({ sessionId }: SearchState, keyword: string, scope: number, maxIdx = 0) =>
-  (await SearchApi.sync<SearchAnswer | null>({
+async function request({ sessionId }: SearchState, keyword: string, scope: number, maxIdx = 0) {
+  const answer = await SearchApi.sync<SearchAnswer | null>({
     keyword,
     scope,
     count: scope === Scope.lists ? 10 : 40,
     maxIdx,
     sessionId,
-  })) ?? {};
+  });
+  if (!answer || Object.keys(answer).length === 0) {
+    throw new Error('The answer has no fields.');
+  }
+  return answer;
+}
 
 const summaryOf = ({ results, segWords, albums }: SearchAnswer) =>
   `,results:${results?.length ?? 0},segWords:${segWords ?? ''},albums:${albums?.length ?? 0}`;

@@ -68,6 +68,26 @@ test.each([undefined, [], [null]])(
   },
 );
 
+test.each([{}, null])(
+  'the answer %j counts as a failure, and the search can be repeated',
+  async (nothing) => {
+    const { run, getState, tab } = open();
+    await run(actions.search('鲁迅', 0, true));
+    phone.serve(PATH, () => nothing);
+    await run(actions.search('的', 2, true));
+    expect(getScreenStatus(getState())).toBe('fail');
+    phone.serve(PATH, null);
+    await run(actions.search('的', 2, true));
+    expect(getScreenStatus(getState())).toBe('idle');
+    phone.serve(PATH, () => nothing);
+    await run(actions.loadMore(2));
+    expect(tab(2).searchResult?.hasMore).toBe(true);
+    phone.serve(PATH, null);
+    await run(actions.loadMore(2));
+    expect(tab(2).searchResult?.results).toHaveLength(80);
+  },
+);
+
 test('after a failed search, an earlier keyword can be searched again', async () => {
   const { run, getState, tabs } = open();
   await run(actions.search('雨', 0, true));
