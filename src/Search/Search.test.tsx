@@ -1,8 +1,11 @@
 import { coversDrawnBy, scrolledTo } from 'tests/drawnCovers';
 import {
+  act,
   emit,
   fireEvent,
   holdBack,
+  holdRequests,
+  hostViews,
   links,
   mountScreen,
   pass,
@@ -10,6 +13,7 @@ import {
   requestsTo,
   screen,
   tap,
+  tapAtOnce,
   tips,
 } from 'tests/screenTest';
 import { ComponentContainer } from './index';
@@ -240,6 +244,39 @@ describe('the not-found report', () => {
     expect(tips()).toEqual([undefined]);
     await pass(1);
     expect(tips().at(-1)).toBe('提交失败，请重试');
+  });
+
+  test('offers both texts again if the post fails after it has closed, but not in a dialog that is open', async () => {
+    const posts = holdRequests(REPORT);
+    const author = () => screen.getByLabelText('作者/主播');
+    const texts = () => [titleField(), author().props.value];
+    const show = () => tap('把你想找的内容告诉我们');
+    const hidden = () => act(() => hostViews(({ animateHide }) => animateHide)[0].props.onRequestClose());
+    async function send() {
+      await tapAtOnce([screen.getByText('提 交')]);
+      await pass(1000);
+      await hidden();
+    }
+    await open({ keyword: 'zzz' });
+    await show();
+    await fireEvent.changeText(author(), '鲁迅');
+    await send();
+    await show();
+    await fireEvent.changeText(author(), '老舍');
+    await posts[0].answer({ succ: 0 });
+    expect([tips().at(-1), ...texts()]).toEqual(['提交失败，请重试', 'zzz', '老舍']);
+    await send();
+
+    await type('yyy');
+    await show();
+    expect(texts()).toEqual(['yyy', '']);
+    await send();
+    await type('zzz');
+    await show();
+    expect(texts()).toEqual(['zzz', '鲁迅']);
+    await send();
+    await show();
+    expect(texts()).toEqual(['zzz', '']);
   });
 
   test.each([

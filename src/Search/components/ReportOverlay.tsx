@@ -2,7 +2,7 @@ import { type Ref, useImperativeHandle, useState } from 'react';
 import { KeyboardAvoidingView, Platform, StyleSheet } from 'react-native';
 import OVModalView from 'src/Common/components/OVModalView';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
-import SearchCollectMessageDialog from './SearchCollectMessageDialog';
+import SearchCollectMessageDialog, { type UnsentReports } from './SearchCollectMessageDialog';
 
 export interface ReportOverlayHandle {
   open(keyword: string): void;
@@ -12,6 +12,7 @@ export interface ReportOverlayHandle {
 export default function ReportOverlay({ ref }: { ref: Ref<ReportOverlayHandle> }) {
   const darkMode = useTheme() === 'dark';
   const [shown, setShown] = useState<{ keyword: string; isFadingOut?: boolean }>();
+  const [unsentReports] = useState<UnsentReports>(() => new Map());
   useImperativeHandle(ref, () => ({ open: (keyword) => setShown({ keyword }) }), []);
   return (
     <OVModalView
@@ -25,6 +26,7 @@ export default function ReportOverlay({ ref }: { ref: Ref<ReportOverlayHandle> }
         <SearchCollectMessageDialog
           darkMode={darkMode}
           defaultText={shown?.keyword}
+          unsentReports={unsentReports}
           onHide={() => setShown((previous) => previous && { ...previous, isFadingOut: true })}
         />
       </KeyboardAvoidingView>

@@ -56,27 +56,40 @@ const openChat = () =>
     ps: 1,
   });
 
+/** By keyword: the texts of reports that failed after the dialog had closed. */
+export type UnsentReports = Map<string, { title: string; author: string }>;
+
 interface Props {
   darkMode: boolean;
   onHide: () => void;
-  /** Initial text of the title field. */
+  /** The keyword. It is the initial title, unless there is an unsent report for it. */
   defaultText?: string;
+  unsentReports: UnsentReports;
 }
 
 /** A form for a book or programme that the search did not find. */
-export default function SearchCollectMessageDialog({ darkMode, onHide, defaultText = '' }: Props) {
+export default function SearchCollectMessageDialog(props: Props) {
+  const { darkMode, onHide, defaultText = '', unsentReports } = props;
   const styles = useEStyleSheetFix(sheet);
-  const [title, setTitle] = useState(defaultText);
-  const [author, setAuthor] = useState('');
+  const [unsent] = useState(() => unsentReports.get(defaultText));
+  const [title, setTitle] = useState(unsent?.title ?? defaultText);
+  const [author, setAuthor] = useState(unsent?.author ?? '');
   const titleField = useRef<TextInput>(null);
   const authorField = useRef<TextInput>(null);
   const later = useTimeouts();
   useEffect(() => later(FOCUS_DELAY, () => titleField.current?.focus()), [later]);
-  const { isSubmitting, submit, abandon } = useReportSubmit(() => {
-    onHide();
-    setTitle('');
-    setAuthor('');
-  });
+  const { isSubmitting, submit, abandon } = useReportSubmit(
+    () => {
+      onHide();
+      // Another report may have failed while this dialog was open.
+      if (unsentReports.get(defaultText) === unsent) {
+        unsentReports.delete(defaultText);
+      }
+      setTitle('');
+      setAuthor('');
+    },
+    () => unsentReports.set(defaultText, { title, author }),
+  );
   const isDisabled = isSubmitting || title.trim() === '';
 
   const cancel = () => {
