@@ -37,7 +37,8 @@ journey('a newcomer applies, across two reloads', '?account=newcomer', async ({ 
   await field(page, '手机号').fill('13800000000');
   await tap(page, '获取验证码');
   await tip(page, '该手机号码已经绑定过音频号');
-  await field(page, '手机号').fill('13912345678');
+  await field(page, '手机号').selectText();
+  await page.keyboard.insertText('139 1234 5678');
   await tap(page, '获取验证码');
   const messages = await (await tip(page, '你的验证码是')).jsonValue();
   const code = String(messages).replace(/\D/g, '');

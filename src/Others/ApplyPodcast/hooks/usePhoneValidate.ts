@@ -14,6 +14,7 @@ export interface PhoneOptions {
   onValidate(): void;
 }
 
+export const NUMBER_LENGTH = 11;
 const KEY = 'applyPodcast/lastVerifyCodeSendTime';
 const NUMBER_IS_BOUND = -2042;
 const SEND_FAILED = '验证码发送失败，请稍后再试';
@@ -38,6 +39,16 @@ export function usePhoneValidate({ didAppear, onValidate }: PhoneOptions) {
       (error) => console.log('[ApplyPodcast] reading the send time failed', error),
     );
   }, []);
+
+  // The field itself has no limit, because that would also count the blanks of a pasted number.
+  function handlePhoneNumberChange(text: string): void {
+    const digits = text.replace(/\D/g, '');
+    setPhoneNumber((previous) =>
+      digits.length > NUMBER_LENGTH && previous.length === NUMBER_LENGTH
+        ? previous
+        : digits.slice(0, NUMBER_LENGTH),
+    );
+  }
 
   const handleSendVerifyCode = useOneAtATime(async () => {
     // The field gets the focus only when this changes to true, and it may still be true.
@@ -86,7 +97,7 @@ export function usePhoneValidate({ didAppear, onValidate }: PhoneOptions) {
     isPhoneInputFocus,
     isVerifyInputFocus,
     isNextStepAvaliable: phoneNumber !== '' && verifyCode !== '',
-    handlePhoneNumberChange: setPhoneNumber,
+    handlePhoneNumberChange,
     handleVerifyCodeChange: setVerifyCode,
     handlePhoneInputFocus: () => setPhoneInputFocus(false),
     handleVerifyCodeFocus: () => setVerifyInputFocus(false),

@@ -8,10 +8,9 @@ import ApplyPodcastInput from '../components/ApplyPodcastInput';
 import BackToFormLink from '../components/BackToFormLink';
 import PageScrollView from '../components/PageScrollView';
 import VerifyCodeButton from '../components/VerifyCodeButton';
-import { type PhoneOptions, usePhoneValidate } from '../hooks/usePhoneValidate';
+import { NUMBER_LENGTH, type PhoneOptions, usePhoneValidate } from '../hooks/usePhoneValidate';
 import type { PageProps } from '../interface';
 
-const NUMBER_LENGTH = 11;
 const SUBMIT = '提 交';
 const BACK = '返回上一步';
 
@@ -36,7 +35,6 @@ export default function ApplyPodcastPhoneValidatePage(props: PageProps & PhoneOp
         label="手机号"
         placeholder="输入手机号"
         keyboardType="number-pad"
-        maxLength={NUMBER_LENGTH}
         text={phone.phoneNumber}
         focus={phone.isPhoneInputFocus}
         onFocus={phone.handlePhoneInputFocus}
