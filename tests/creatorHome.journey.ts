@@ -141,6 +141,27 @@ journey(
 );
 
 journey(
+  'the letters of a character that is being composed do not count as text, but are saved',
+  '?screen=RNEditPodcastInfo&props={"albumId":"a58"}',
+  async ({ page }) => {
+    const keyboard = await page.context().newCDPSession(page);
+    const compose = (text: string) =>
+      keyboard.send('Input.imeSetComposition', { text, selectionStart: 0, selectionEnd: text.length });
+    const name = page.getByLabel('音频号名称');
+    await name.fill('枕边的十六个字枕边的十六个字枕边');
+    await compose('zhon');
+    await compose('zhong');
+    await keyboard.send('Input.insertText', { text: '中' });
+    expect(await name.inputValue()).toBe('枕边的十六个字枕边的十六个字枕边中');
+    await compose('ye');
+    await tap(page, '保存');
+    await tip(page, '保存成功');
+    const [edit] = await page.evaluate(() => phone.calls('postCGI'));
+    expect(edit.params.params.updateAlbumInfo.title).toBe('枕边的十六个字枕边的十六个字枕边中ye');
+  },
+);
+
+journey(
   'each screen that failed to load does so once the network is back',
   '?empty=1&network=none',
   async ({ page, expectError }) => {

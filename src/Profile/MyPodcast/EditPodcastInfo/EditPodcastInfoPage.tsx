@@ -31,6 +31,7 @@ function Field({ label, isTall, ...input }: TextInputProps & { label: string; is
       <LKText style={styles.label}>{label}</LKText>
       <TextInput
         {...input}
+        ignoreMarkedTextChange
         multiline
         allowFontScaling={false}
         accessibilityLabel={label}
