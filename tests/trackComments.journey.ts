@@ -219,13 +219,10 @@ journey(
     expect(await likeButton(rowOf(page, PINNED)).innerText()).toBe('326');
 
     await page.evaluate(() => orviaGlass?.pages.openHostPage('lyrics', { albumId: 'a1', trackId: 't1008' }));
-    const likeBesideLyrics = async () => {
-      await shown(page, '评论 418').click();
-      await likeButton(rowOf(page, PINNED)).click();
-    };
-    await likeBesideLyrics();
+    await shown(page, '评论 418').click();
+    await likeButton(rowOf(page, PINNED)).click();
     await choose(page, '登录');
-    await likeBesideLyrics();
+    await likeButton(rowOf(page, PINNED)).click();
     await openScreen(page, 'RNLyricsCommentListModal', { albumId: 'a1', trackId: 't1008' });
     await likeButton(rowOf(page, PINNED)).getByText('327').waitFor();
     await page.evaluate(() => phone.device({ network: 'none' }));

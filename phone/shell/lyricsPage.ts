@@ -15,15 +15,22 @@ const LINES = [
   '后来他常常想起这个晚上，想起那时候如果多问一句就好了。',
 ];
 
-/** Mounts a screen in an element of the page. `rnAppId` is set once the screen receives events. */
-function embed(host: Host, place: HTMLElement, moduleName: string, props: object) {
+/**
+ * Mounts a screen in an element of the page. `rnAppId` is set once the screen receives events. A login mounts
+ * it anew, and `reopen` is called if its sheet was open.
+ */
+function embed(host: Host, place: HTMLElement, moduleName: string, props: object, reopen?: () => void) {
   let unmount: (() => void) | undefined;
   let isGone = false;
   const mount = async () => {
     await loadBundleOf(moduleName);
     if (!isGone) {
+      const wasOpen = place.parentElement?.querySelector('[data-modal]');
       unmount?.();
       unmount = globalThis.orviaKit?.mount(moduleName, page.props, place);
+      if (wasOpen) {
+        reopen?.();
+      }
     }
   };
   const page = host.pages.embed(moduleName, props, {
@@ -43,7 +50,7 @@ export function drawLyrics(host: Host, { params }: HostPage, layer: HTMLElement)
   const track = { albumId: params.albumId, trackId: params.trackId };
   const counts = () => host.lyrics.records(track)?.trackInfoExtra;
   const [offerPlace, commentPlace] = [make('div'), make('div', 'screen lyrics-comments')];
-  const comments = embed(host, commentPlace, COMMENT_PANEL, {});
+  const comments = embed(host, commentPlace, COMMENT_PANEL, {}, () => showComments());
   const showComments = () => host.lyrics.showComments(comments.rnAppId, track);
   const commentButton = button(
     'choice lyrics-button',
