@@ -4,6 +4,7 @@ import { redraws, watchRedraws } from './redraws';
 import {
   boxOf,
   choose,
+  compose,
   device,
   eventsNamed,
   openScreen,
@@ -144,16 +145,13 @@ journey(
   'the letters of a character that is being composed do not count as text, but are saved',
   '?screen=RNEditPodcastInfo&props={"albumId":"a58"}',
   async ({ page }) => {
-    const keyboard = await page.context().newCDPSession(page);
-    const compose = (text: string) =>
-      keyboard.send('Input.imeSetComposition', { text, selectionStart: 0, selectionEnd: text.length });
     const name = page.getByLabel('音频号名称');
     await name.fill('枕边的十六个字枕边的十六个字枕边');
-    await compose('zhon');
-    await compose('zhong');
-    await keyboard.send('Input.insertText', { text: '中' });
+    await compose(page, 'zhon');
+    await compose(page, 'zhong');
+    await page.keyboard.insertText('中');
     expect(await name.inputValue()).toBe('枕边的十六个字枕边的十六个字枕边中');
-    await compose('ye');
+    await compose(page, 'ye');
     await tap(page, '保存');
     await tip(page, '保存成功');
     const [edit] = await page.evaluate(() => phone.calls('postCGI'));

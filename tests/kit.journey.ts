@@ -4,6 +4,7 @@ import type { Page } from 'playwright-core';
 import { journey, moving } from './journey';
 import { byFinger, byMouse, byWheel } from './pointer';
 import type {} from './screens/kit/notes';
+import { compose } from './steps';
 
 const touch = { hasTouch: true, ...moving };
 
@@ -197,11 +198,10 @@ journey(
   '?screen=TestText',
   async ({ page }) => {
     await page.getByPlaceholder('搜索').click();
-    const keyboard = await page.context().newCDPSession(page);
-    for (const text of ['h', 'ho', 'hong']) {
-      await keyboard.send('Input.imeSetComposition', { text, selectionStart: 0, selectionEnd: text.length });
+    for (const letters of ['h', 'ho', 'hong']) {
+      await compose(page, letters);
     }
-    await keyboard.send('Input.insertText', { text: '红' });
+    await page.keyboard.insertText('红');
     expect((await notes(page, '红')).filter((note) => !/^\d/.test(note))).toEqual(['红']);
   },
 );

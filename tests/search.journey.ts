@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { journey } from './journey';
 import { byMouse } from './pointer';
 import { redraws, watchRedraws } from './redraws';
-import { device, goBack, openScreen, requestsTo, screenOf, shown, untilIdle } from './steps';
+import { compose, device, goBack, openScreen, requestsTo, screenOf, shown, untilIdle } from './steps';
 
 const SEARCH = '?screen=RNSearch&props={"keyword":""}';
 const ROW = 'ViewID_SearchResultRow';
@@ -107,7 +107,12 @@ journey(
     }
 
     await page.reload();
-    await shown(screen, '半间书').waitFor();
+    await isTyping(page, true);
+    await compose(page, 'shu');
+    await shown(screen, '半间书').click();
+    await shown(screen, '我的订阅').waitFor();
+    expect(await field(page).inputValue()).toBe('半间书');
+    await screen.getByLabel('清除').click();
     await screen.getByLabel('清空搜索历史').click();
     await untilIdle(page);
     await page.reload();

@@ -1,4 +1,5 @@
 import { journey } from './journey';
+import { compose } from './steps';
 
 const SHEET = '?screen=RNSamples&props={"family":"general"}';
 
@@ -12,8 +13,7 @@ journey(
     await page.getByText('去找“鲁迅”').waitFor();
 
     await field.pressSequentially('雾港');
-    const keyboard = await page.context().newCDPSession(page);
-    await keyboard.send('Input.imeSetComposition', { text: 'lai', selectionStart: 3, selectionEnd: 3 });
+    await compose(page, 'lai');
     await page.getByLabel('清除', { exact: true }).click();
     expect(await field.inputValue()).toBe('');
     await page.keyboard.type('来信');

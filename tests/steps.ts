@@ -157,6 +157,13 @@ export async function write(page: Page, words: string): Promise<void> {
   await choose(page, '发送');
 }
 
+/** Types letters with an input method that is still composing. `keyboard.insertText` ends it. */
+export async function compose(page: Page, letters: string): Promise<void> {
+  const keyboard = await page.context().newCDPSession(page);
+  const selection = { selectionStart: letters.length, selectionEnd: letters.length };
+  await keyboard.send('Input.imeSetComposition', { text: letters, ...selection });
+}
+
 // Scrolling
 
 /**

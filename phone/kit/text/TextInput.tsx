@@ -39,9 +39,11 @@ export default function TextInput(props: Props): ReactNode {
   const settle = useRef((_text: string) => {});
   useLayoutEffect(() => {
     settle.current = (text) => {
-      setMarked(null);
-      props.onChange?.({ nativeEvent: { text, target: field.current } } as unknown as ChangeEvent);
-      props.onChangeText?.(text);
+      if (marked !== null) {
+        setMarked(null);
+        props.onChange?.({ nativeEvent: { text, target: field.current } } as unknown as ChangeEvent);
+        props.onChangeText?.(text);
+      }
     };
   });
   useLayoutEffect(() => {
@@ -49,7 +51,12 @@ export default function TextInput(props: Props): ReactNode {
     if (!node || !ignoreMarkedTextChange) {
       return;
     }
-    const end = () => settle.current(node.value);
+    // The screen may have set another text just before, as on a tap on an earlier search. React renders that
+    // text first, and what was being composed is forgotten.
+    const end = () => {
+      const { value } = node;
+      queueMicrotask(() => settle.current(value));
+    };
     node.addEventListener('compositionend', end);
     return () => node.removeEventListener('compositionend', end);
   }, [ignoreMarkedTextChange]);
