@@ -8,7 +8,6 @@ import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { chromium } from 'playwright-core';
 import { buildAll } from './bundler/build.mjs';
-import { printBuildErrors } from './bundler/errors.mjs';
 import { root } from './root.mjs';
 import { browserOptions } from './web/browser.mjs';
 import { serveFolders } from './web/site.mjs';
@@ -38,7 +37,6 @@ function inTime(work) {
   return Promise.race([work, late]);
 }
 
-printBuildErrors();
 const folder = mkdtempSync(path.join(tmpdir(), 'bench-'));
 // Only the figure `sizes` reads the phones' bundles.
 const built = [...(figures.includes('sizes') ? ['ios', 'android'] : []), 'web', 'tests'];

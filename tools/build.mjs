@@ -3,7 +3,6 @@
 import path from 'node:path';
 import { parseArgs } from 'node:util';
 import { buildAll } from './bundler/build.mjs';
-import { printBuildErrors } from './bundler/errors.mjs';
 import { root } from './root.mjs';
 
 /** The phones come first, so that their bytecode is compiled while the browser's bundles are being built. */
@@ -21,7 +20,6 @@ if (unknown) {
   process.exit(1);
 }
 
-printBuildErrors();
 const wanted = positionals.length > 0 ? positionals : PLATFORMS;
 await buildAll({
   folders: Object.fromEntries(wanted.map((platform) => [platform, path.join(root, 'dist', platform)])),

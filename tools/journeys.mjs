@@ -6,7 +6,6 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { buildAll } from './bundler/build.mjs';
-import { printBuildErrors } from './bundler/errors.mjs';
 import { root } from './root.mjs';
 
 const words = process.argv.slice(2);
@@ -15,7 +14,6 @@ const options = firstOption < 0 ? [] : words.splice(firstOption);
 // Jest compares the whole path, and some folders are named like journeys.
 const files = words.map((word) => `/[^/]*${word}[^/]*$`);
 
-printBuildErrors();
 const site = mkdtempSync(path.join(tmpdir(), 'phone-'));
 try {
   const folders = [path.join(site, 'web'), path.join(site, 'tests')];

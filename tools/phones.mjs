@@ -11,7 +11,6 @@
 
 import { parseArgs } from 'node:util';
 import { Worker } from 'node:worker_threads';
-import { BuildError, printBuildErrors } from './bundler/errors.mjs';
 import { startMetro } from './bundler/metro.mjs';
 import { buildPlatform } from './bundler/platform.mjs';
 import { readBundles, readScripts } from './bundles.mjs';
@@ -34,12 +33,12 @@ const { values, positionals: names } = parseArgs({
 const platforms = values.os ? [values.os] : ['ios', 'android'];
 const size = { width: Number(values.width), height: Number(values.height) };
 
-printBuildErrors();
 const [base, ...bundles] = readBundles();
 const bundleOf = (screen) => bundles.find(({ screens }) => screens.includes(screen));
 const unknown = [...names, ...Object.keys(SCREEN_STEPS)].filter((name) => !bundleOf(name));
 if (unknown.length > 0) {
-  throw new BuildError(`bundles.json has no screen ${unknown.join(', ')}.`);
+  console.error(`bundles.json has no screen ${unknown.join(', ')}.`);
+  process.exit(1);
 }
 const wanted =
   names.length > 0 ? names : bundles.filter(({ tests }) => !tests).flatMap(({ screens }) => screens);

@@ -1,7 +1,6 @@
 // `npm start`: serves the phone in the browser.
 
 import { parseArgs } from 'node:util';
-import { printBuildErrors } from './bundler/errors.mjs';
 import { installPackages } from './install.mjs';
 
 const { values } = parseArgs({ options: { port: { type: 'string', default: '8081' } } });
@@ -11,7 +10,6 @@ if (!Number.isInteger(port) || port < 0 || port > 65535) {
   process.exit(1);
 }
 
-printBuildErrors();
 installPackages();
 console.log('Starting the phone ...');
 const { startDevServer } = await import('./dev/server.mjs');

@@ -2,6 +2,7 @@
 
 import { createRequire } from 'node:module';
 import { metroConfig } from './config.mjs';
+import { printBuildErrors } from './errors.mjs';
 import { checkSettings } from './settings.mjs';
 
 const require = createRequire(import.meta.url);
@@ -21,6 +22,7 @@ function transformOptions(platform, dev) {
 }
 
 export function startMetro({ watch = false, dev = false, ...settings } = {}) {
+  printBuildErrors();
   checkSettings();
   // Workers inherit the options of this process. With `node -e` each worker would run the script again and
   // start further workers.
