@@ -10,16 +10,13 @@ const require = createRequire(import.meta.url);
 const DEFAULTS = 'src/settings.ts';
 export const settingsFile = process.env.ORVIA_SETTINGS || DEFAULTS;
 
-/** Node cannot load TypeScript by itself. */
-function read(file) {
+/** Returns what a module exports by default. Node cannot load TypeScript by itself. */
+function load(file) {
   const { transformFileSync } = require('@babel/core');
   require.extensions['.ts'] = (module, name) =>
     module._compile(transformFileSync(name, { cwd: root }).code, name);
-  try {
-    return require(path.resolve(root, file)).default;
-  } catch (error) {
-    throw new BuildError(`The settings cannot be read: ${error.message.split('\n')[0]}`);
-  }
+  const exported = require(path.resolve(root, file));
+  return exported.__esModule ? exported.default : exported;
 }
 
 const missingIn = (settings, defaults, prefix = '') =>
@@ -35,8 +32,15 @@ export function checkSettings() {
   if (settingsFile === DEFAULTS) {
     return;
   }
-  const settings = read(settingsFile);
-  const missing = settings ? missingIn(settings, read(DEFAULTS)) : ['a default export'];
+  let settings;
+  try {
+    settings = load(settingsFile);
+  } catch (error) {
+    // The file may need what only bundles have. If it has a mistake, the bundler stops and explains it.
+    console.warn(`Cannot check ${settingsFile} for missing fields: ${error.message.split('\n')[0]}`);
+    return;
+  }
+  const missing = settings ? missingIn(settings, load(DEFAULTS)) : ['a default export'];
   if (missing.length > 0) {
     throw new BuildError(`${settingsFile} lacks ${missing.join(', ')}.`);
   }

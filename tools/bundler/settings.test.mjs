@@ -6,9 +6,7 @@ import path from 'node:path';
 import settings from 'src/settings';
 
 const start = `
-  import { printBuildErrors } from './tools/bundler/errors.mjs';
   import { startMetro } from './tools/bundler/metro.mjs';
-  printBuildErrors();
   await startMetro().end();
 `;
 
@@ -22,7 +20,12 @@ test.each([
     'FILE lacks crashEndpoint.other, site.\n',
   ],
   ['no default export', 'export const site = "";', 'FILE lacks a default export.\n'],
-  ['a mistake', 'export default {', 'The settings cannot be read: FILE: Unexpected token (1:16)\n'],
+  ['every field, but without `export`', `module.exports = ${JSON.stringify(settings)}`, ''],
+  [
+    'something that only bundles have',
+    `${text({})}; __DEV__;`,
+    'Cannot check FILE for missing fields: __DEV__ is not defined\n',
+  ],
 ])('settings with %s', (_, content, answer) => {
   const folder = mkdtempSync(path.join(tmpdir(), 'settings-'));
   const file = path.join(folder, 'settings.store.ts');
