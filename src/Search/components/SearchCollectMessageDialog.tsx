@@ -56,40 +56,31 @@ const openChat = () =>
     ps: 1,
   });
 
-/** By keyword: the texts of reports that failed after the dialog had closed. */
-export type UnsentReports = Map<string, { title: string; author: string }>;
-
 interface Props {
   darkMode: boolean;
   onHide: () => void;
-  /** The keyword. It is the initial title, unless there is an unsent report for it. */
+  /** Initial text of the title field. */
   defaultText?: string;
-  unsentReports: UnsentReports;
+  defaultAuthor?: string;
+  /** Called if a report fails after the dialog has closed. */
+  onLateFailure: (title: string, author: string) => void;
 }
 
 /** A form for a book or programme that the search did not find. */
 export default function SearchCollectMessageDialog(props: Props) {
-  const { darkMode, onHide, defaultText = '', unsentReports } = props;
+  const { darkMode, onHide, defaultText = '', defaultAuthor = '', onLateFailure } = props;
   const styles = useEStyleSheetFix(sheet);
-  const [unsent] = useState(() => unsentReports.get(defaultText));
-  const [title, setTitle] = useState(unsent?.title ?? defaultText);
-  const [author, setAuthor] = useState(unsent?.author ?? '');
+  const [title, setTitle] = useState(defaultText);
+  const [author, setAuthor] = useState(defaultAuthor);
   const titleField = useRef<TextInput>(null);
   const authorField = useRef<TextInput>(null);
   const later = useTimeouts();
   useEffect(() => later(FOCUS_DELAY, () => titleField.current?.focus()), [later]);
-  const { isSubmitting, submit, abandon } = useReportSubmit(
-    () => {
-      onHide();
-      // Another report may have failed while this dialog was open.
-      if (unsentReports.get(defaultText) === unsent) {
-        unsentReports.delete(defaultText);
-      }
-      setTitle('');
-      setAuthor('');
-    },
-    () => unsentReports.set(defaultText, { title, author }),
-  );
+  const { isSubmitting, submit, abandon } = useReportSubmit(() => {
+    onHide();
+    setTitle('');
+    setAuthor('');
+  }, onLateFailure);
   const isDisabled = isSubmitting || title.trim() === '';
 
   const cancel = () => {

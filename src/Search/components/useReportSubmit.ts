@@ -13,7 +13,7 @@ const showFailure = () => showError('提交失败，请重试');
  * Sends the not-found report. Calls `onSent` after `SUBMIT_TIME`, unless the request has already failed. If it
  * fails later, calls `onLateFailure`.
  */
-export function useReportSubmit(onSent: () => void, onLateFailure: () => void) {
+export function useReportSubmit(onSent: () => void, onLateFailure: (title: string, author: string) => void) {
   const [isSubmitting, setIsSubmitting] = useState(false);
   /** Ends the current submit. Undefined if there is none. */
   const endSubmit = useRef<() => void>(undefined);
@@ -43,7 +43,7 @@ export function useReportSubmit(onSent: () => void, onLateFailure: () => void) {
       console.log('reportSearchMessage error', reason);
       hasFailed = true;
       if (endSubmit.current !== end) {
-        onLateFailure();
+        onLateFailure(title, author);
         showFailure();
       }
     };
