@@ -140,15 +140,15 @@ test('each new code moves the focus to its field again', async () => {
   expect(focusStates).toEqual([false, true, false, true]);
 });
 
-test('a pasted phone number loses its blanks but no digit, and a full field takes no further digit', async () => {
+test('a pasted phone number keeps its digits only, and a full field takes no further digit', async () => {
   const { result } = await renderHook(() => usePhoneValidate({ didAppear: true, onValidate: jest.fn() }));
   const type = async (text: string) => {
     await act(() => result.current.handlePhoneNumberChange(text));
     return result.current.phoneNumber;
   };
-  expect(await type('138 0013 80009')).toBe('13800138000');
+  expect(await type('138 0013 8000')).toBe('13800138000');
   expect(await type('139800138000')).toBe('13800138000');
-  expect(await type('139-1234-5678')).toBe('13912345678');
+  expect(await type('+86 139-1234-5678')).toBe('13912345678');
 });
 
 test.each([

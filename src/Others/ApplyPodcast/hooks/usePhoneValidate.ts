@@ -40,14 +40,12 @@ export function usePhoneValidate({ didAppear, onValidate }: PhoneOptions) {
     );
   }, []);
 
-  // The field itself has no limit, because that would also count the blanks of a pasted number.
+  // The field itself has no limit, because that would also count the blanks and "+86" of a pasted number.
   function handlePhoneNumberChange(text: string): void {
-    const digits = text.replace(/\D/g, '');
-    setPhoneNumber((previous) =>
-      digits.length > NUMBER_LENGTH && previous.length === NUMBER_LENGTH
-        ? previous
-        : digits.slice(0, NUMBER_LENGTH),
-    );
+    const digits = text.replace(/\+86|\D/g, '');
+    if (digits.length <= NUMBER_LENGTH) {
+      setPhoneNumber(digits);
+    }
   }
 
   const handleSendVerifyCode = useOneAtATime(async () => {
