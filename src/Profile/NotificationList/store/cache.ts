@@ -39,20 +39,20 @@ let queue: Promise<unknown> = Promise.resolve();
 let isSameAccount = watchAccount();
 
 /**
- * Throws if another account has logged in. Call it wherever an operation ignores a failure, or the operation would
- * go on in the next account's storage.
+ * All operations read and write through this function. It throws if another account has logged in, because an
+ * operation that ignores a failure would otherwise go on in the next account's storage.
  */
-function checkAccount(): undefined {
+function storage() {
   if (!isSameAccount()) {
     throw new Error('Another account has logged in since the operation was requested.');
   }
+  return LKStorage;
 }
 
 function runExclusive<Result>(operation: () => Promise<Result>): Promise<Result> {
   const isRequestersAccount = watchAccount();
   const result = queue.then(() => {
     isSameAccount = isRequestersAccount;
-    checkAccount();
     return operation();
   });
   queue = result.catch(() => {});
@@ -64,36 +64,38 @@ function runExclusive<Result>(operation: () => Promise<Result>): Promise<Result>
  * good.
  */
 async function readStoredIndex(): Promise<Pages | undefined> {
-  const pages = (await LKStorage.getAnswer<{ pages?: Pages }>(INDEX_KEY))?.pages;
+  const pages = (await storage().getAnswer<{ pages?: Pages }>(INDEX_KEY))?.pages;
   const isIndex = Array.isArray(pages) && pages.every((page) => typeof page?.maxNotifyId === 'number');
   return isIndex ? pages : undefined;
 }
 
 const readIndex = async (): Promise<Pages> => (await readStoredIndex()) ?? [];
 
-const writeIndex = (pages: Pages) => LKStorage.setObject(INDEX_KEY, { pages });
+const writeIndex = (pages: Pages) => storage().setObject(INDEX_KEY, { pages });
 
 async function readBody(page: NotificationPage): Promise<NotificationPageBody> {
-  const stored = await LKStorage.getAnswer<Partial<NotificationPageBody>>(bodyKey(page));
+  const stored = await storage().getAnswer<Partial<NotificationPageBody>>(bodyKey(page));
   const items = withoutNulls(stored?.items);
   if (items.length !== page.count) {
     logInfo('[actions] page index corrupted id:', page.id, 'expected:', page.count, 'actual:', items.length);
   }
   if (!Array.isArray(stored?.items)) {
     // Without an index, the next sync requests all notifications again.
-    await LKStorage.removeObject(INDEX_KEY);
+    await storage().removeObject(INDEX_KEY);
   }
   return { items, users: withoutNulls(stored?.users) };
 }
 
 async function readInfo(): Promise<NotificationSyncInfo> {
-  const stored = await LKStorage.getObject<Partial<NotificationSyncInfo>>(INFO_KEY).catch(checkAccount);
+  const stored = await storage()
+    .getObject<Partial<NotificationSyncInfo>>(INFO_KEY)
+    .catch(() => null);
   // Lost pages are only sent again if the server is asked without a `synckey`.
   const hasPages = Boolean(await readStoredIndex());
   return { synckey: (hasPages && stored?.synckey) || 0, ackNotifyId: stored?.ackNotifyId ?? 0 };
 }
 
-const readMark = async () => Number(await LKStorage.getObject(READ_MARK_KEY).catch(checkAccount)) || 0;
+const readMark = async () => Number(await LKStorage.getObject(READ_MARK_KEY).catch(() => 0)) || 0;
 
 /** Deletes a notification, and resolves with the new index. The caller has to store the index. */
 async function deleteFromCache(pages: Pages, id: number): Promise<Pages> {
@@ -108,10 +110,10 @@ async function deleteFromCache(pages: Pages, id: number): Promise<Pages> {
   }
   if (items.length === 0) {
     logInfo('[actions] clear page ', page.id);
-    await LKStorage.removeObject(bodyKey(page));
+    await storage().removeObject(bodyKey(page));
     return pages.filter((other) => other !== page);
   }
-  await LKStorage.setObject(bodyKey(page), { ...body, items });
+  await storage().setObject(bodyKey(page), { ...body, items });
   return pages.map((other) => (other === page ? { ...page, count: items.length } : other));
 }
 
@@ -120,7 +122,7 @@ async function markDeletedInCache(pages: Pages, { id, delTips }: DeletionMark): 
   const body = page && (await readBody(page));
   if (page && body?.items.some(({ notifId }) => notifId === id)) {
     const items = body.items.map((item) => (item.notifId === id ? { ...item, isDel: true, delTips } : item));
-    await LKStorage.setObject(bodyKey(page), { ...body, items });
+    await storage().setObject(bodyKey(page), { ...body, items });
   }
 }
 
@@ -134,7 +136,6 @@ async function deleteAll(index: Pages, ids: readonly number[]): Promise<Pages> {
       await writeIndex(pages);
     }
   } catch (error) {
-    checkAccount();
     logInfo('[actions] deletions of the server failed', error);
   }
   return pages;
@@ -167,7 +168,7 @@ async function addToCache(pages: Pages, { items, users }: NotificationPageBody):
   }
   const cached = target && { page: target, body: await readBody(target) };
   const { page, body } = mergePage({ items: fresh, users }, cached);
-  await LKStorage.setObject(bodyKey(page), body);
+  await storage().setObject(bodyKey(page), body);
   return front && !target ? [page, front, ...olderPages] : [page, ...olderPages];
 }
 
@@ -202,12 +203,9 @@ export const applyChanges = (changes: NotificationChanges, synckey: number): Pro
       await writeIndex(pages);
     }
     for (const mark of changes.markDelNotifyIds) {
-      await markDeletedInCache(pages, mark).catch((error) => {
-        checkAccount();
-        logInfo('[actions] mark failed', error);
-      });
+      await markDeletedInCache(pages, mark).catch((error) => logInfo('[actions] mark failed', error));
     }
-    await LKStorage.setObject(INFO_KEY, { ...info, synckey: changes.synckey || info.synckey });
+    await storage().setObject(INFO_KEY, { ...info, synckey: changes.synckey || info.synckey });
     return true;
   });
 
@@ -237,7 +235,7 @@ export const removeNotification = (id: number): Promise<unknown> =>
 export const saveAckNotifyId = (id: number): Promise<unknown> =>
   runExclusive(async () => {
     const info = await readInfo();
-    return LKStorage.setObject(INFO_KEY, { ...info, ackNotifyId: Math.max(id, info.ackNotifyId) });
+    return storage().setObject(INFO_KEY, { ...info, ackNotifyId: Math.max(id, info.ackNotifyId) });
   });
 
 export function saveReadHistory(notifId: number): void {
