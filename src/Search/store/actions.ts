@@ -2,6 +2,7 @@
 
 import type { ThunkAction } from '@reduxjs/toolkit';
 import BridgeManager from 'src/Common/BridgeManager';
+import { watchAccount } from 'src/Common/hostCall';
 import type { Id } from 'src/Common/hostRecords';
 import LKStorage from 'src/Common/LKStorage';
 import SearchApi from 'src/Core/Search/SearchApi';
@@ -72,6 +73,7 @@ function matchSubscriptions(
 
 /** Requests the first page. If that fails, the first tab shows matching subscriptions instead. */
 async function findFirstPage(getState: () => SearchState, keyword: string, scope: number) {
+  const isSameAccount = watchAccount();
   const findMatches = async () => (scope === Scope.all ? matchSubscriptions(getState(), keyword) : []);
   let answer: SearchAnswer;
   try {
@@ -80,7 +82,8 @@ async function findFirstPage(getState: () => SearchState, keyword: string, scope
       throw new Error('There are no tabs, so nothing could be shown.');
     }
   } catch (error) {
-    const matches = await findMatches();
+    // After a login, the matches would be cached for the next account.
+    const matches = isSameAccount() ? await findMatches() : [];
     if (matches.length === 0) {
       throw error;
     }

@@ -1,5 +1,5 @@
 import { expectError } from 'tests/expectError';
-import { holdBack, pass, requestsTo } from 'tests/screenTest';
+import { fail, holdBack, pass, requestsTo } from 'tests/screenTest';
 import * as actions from './actions';
 import createSearchStore from './index';
 import { getScopeState, getScreenStatus } from './selectors';
@@ -109,6 +109,19 @@ test('without a network the first tab shows matching subscriptions, and the othe
   await run(actions.search('草', 0, true));
   expect(tabs()).toEqual([0]);
   await run(actions.search('zzz', 0, true));
+  expect(tab(0).searchStatus).toBe('fail');
+});
+
+test("a search that is interrupted by a login leaves no subscriptions to the next account's search", async () => {
+  const before = open();
+  const release = holdBack(PATH);
+  await before.run(actions.loadLocalSubscribeAlbums(), actions.search('野草', 0, true));
+  phone.device({ account: 'newcomer' });
+  await release();
+  phone.device({ network: 'none' });
+  phone.answer('allSubscribedAlbums', fail);
+  const { run, tab } = open();
+  await run(actions.loadLocalSubscribeAlbums(), actions.search('野草', 0, true));
   expect(tab(0).searchStatus).toBe('fail');
 });
 
