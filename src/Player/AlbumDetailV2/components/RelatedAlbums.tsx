@@ -30,7 +30,7 @@ function RelatedAlbums({ albums, topicId, parentAlbumInfo }: RelatedAlbumsProps)
   const styles = useEStyleSheetFix(sheet);
   const darkMode = useTheme() === 'dark';
   const logConfig = useHalfSeenConfig();
-  const paddingHorizontal = calcPaddingHorizontal(logConfig.width);
+  const padding = calcPaddingHorizontal(logConfig.width);
   const report = useAlbumDetailOssLog(albumId);
 
   const openTopic = () => {
@@ -50,16 +50,16 @@ function RelatedAlbums({ albums, topicId, parentAlbumInfo }: RelatedAlbumsProps)
         report(OvPlayerAction.player_action_exposure_related_album_block, { albumId })
       }
     >
-      <AlbumBaseCard style={[styles.panel, { paddingHorizontal }]}>
+      <AlbumBaseCard style={[styles.panel, { paddingHorizontal: padding }]}>
         <LKText style={styles.title}>相关专辑</LKText>
         <ScrollView
           horizontal
           // Otherwise a row that fits could be pulled sideways on iOS.
           alwaysBounceHorizontal={false}
           showsHorizontalScrollIndicator={false}
-          // Albums scroll to the panel's edges.
-          style={{ marginHorizontal: -paddingHorizontal }}
-          contentContainerStyle={[styles.row, { paddingHorizontal }]}
+          // Albums scroll to the panel's edges, and no shadow is cut off above or below them.
+          style={{ margin: -padding }}
+          contentContainerStyle={[styles.row, { padding }]}
         >
           {albums.map((album, index) => (
             <RecommendAlbumItem
