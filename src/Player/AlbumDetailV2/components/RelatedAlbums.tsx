@@ -84,6 +84,8 @@ export default memo(RelatedAlbums);
 const sheet = EStyleSheet.create({
   panel: { paddingVertical: 16, overflow: 'hidden' },
   title: {
+    // Above the row, whose padding reaches as far as here.
+    zIndex: 1,
     fontFamily: 'SourceHanSerifCN-Bold',
     fontSize: 17,
     lineHeight: 24,
