@@ -39,8 +39,8 @@ let queue: Promise<unknown> = Promise.resolve();
 let isSameAccount = watchAccount();
 
 /**
- * All operations read and write through this function. It throws if another account has logged in, because an
- * operation that ignores a failure would otherwise go on in the next account's storage.
+ * Operations get the storage from here. This throws if another account has logged in, because an operation that
+ * ignores a failure would otherwise go on in the next account's storage.
  */
 function storage() {
   if (!isSameAccount()) {
