@@ -3,6 +3,7 @@ import { journey } from './journey';
 import { redraws, watchRedraws } from './redraws';
 import {
   boxOf,
+  button,
   choose,
   compose,
   device,
@@ -152,7 +153,8 @@ journey(
     await page.keyboard.insertText('中');
     expect(await name.inputValue()).toBe('枕边的十六个字枕边的十六个字枕边中');
     await compose(page, 'ye');
-    await tap(page, '保存');
+    // A screen reader presses a button without touching it, so the field keeps the focus.
+    await button(page, '保存').evaluate((save: HTMLElement) => save.click());
     await tip(page, '保存成功');
     const [edit] = await page.evaluate(() => phone.calls('postCGI'));
     expect(edit.params.params.updateAlbumInfo.title).toBe('枕边的十六个字枕边的十六个字枕边中ye');

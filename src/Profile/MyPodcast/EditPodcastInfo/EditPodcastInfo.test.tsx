@@ -36,6 +36,7 @@ test('while a save runs nothing can be changed, and "取消" closes the page', a
   await fireEvent.changeText(name(), '新名字');
   const saves = holdRequests('/album/edit');
   await tapAtOnce([screen.getByText('保存')]);
+  await pass(100);
   await fireEvent.changeText(name(), '更新的名字');
   await tapAtOnce([screen.getByLabelText('更换封面')]);
   expect([name().props.value, phone.calls('pickImages')]).toEqual(['新名字', []]);
@@ -44,6 +45,7 @@ test('while a save runs nothing can be changed, and "取消" closes the page', a
   await fireEvent.changeText(name(), '更新的名字');
   expect(name().props.value).toBe('更新的名字');
   await tapAtOnce([screen.getByText('保存')]);
+  await pass(100);
   await tap('取消');
   expect(phone.calls('navigateBack')).toHaveLength(1);
 });

@@ -15,11 +15,14 @@ import KeyboardAwareScrollView, {
 } from 'src/Core/Components/KeyboardAwareScrollView';
 import { FontWeightBold, ModuleName } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import { useTimeouts } from 'src/Core/hooks/useTimeouts';
 import EditorFrame, { useEditorScroll } from '../components/EditorFrame';
 import type { CreatorScreenProps } from '../screenProps';
 import { INTRO_LIMIT, NAME_LIMIT, usePodcastInfoForm } from './usePodcastInfoForm';
 
 const COVER = 120;
+/** Time in which a field that loses the focus tells its text, in milliseconds. */
+const LAST_CHANGE = 100;
 
 /** Retry button, or the spinner during a retry. When it mounts, it retries once by itself. */
 const FailureView = withEmptyViewWrapper(() => null);
@@ -50,6 +53,12 @@ export default function EditPodcastInfoPage(props: CreatorScreenProps) {
   const { navRef, onScroll } = useEditorScroll(rnAppId, ModuleName.editPodcastInfo);
   const scrollView = useRef<KeyboardAwareHandle>(null);
   const followInput = () => scrollView.current?.scrollToFocusedInput();
+  const later = useTimeouts();
+  // The form gets letters that are still being composed only once their field has lost the focus.
+  const save = () => {
+    Keyboard.dismiss();
+    later(LAST_CHANGE, form.savePodcastInfo);
+  };
 
   return (
     <EditorFrame
@@ -66,7 +75,7 @@ export default function EditPodcastInfoPage(props: CreatorScreenProps) {
       }
       isSaving={form.isSaving}
       onCancel={form.cancel}
-      onSave={form.savePodcastInfo}
+      onSave={save}
     >
       {form.status !== 'idle' ? (
         <FailureView

@@ -1,7 +1,7 @@
 // Frame of the two editors: a bar with "取消" and "保存" over the content, and a spinner while saving.
 
 import { type ReactNode, type Ref, useCallback, useRef } from 'react';
-import { Keyboard, View } from 'react-native';
+import { View } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import OVActivityIndicator from 'src/Common/components/NativeView/OVActivityIndicator';
@@ -63,14 +63,7 @@ export default function EditorFrame(props: Props) {
           </CustomTouchable>
         }
         rightItemsNode={
-          <CustomTouchable
-            accessibilityRole="button"
-            style={styles.save}
-            hitSlop={10}
-            // Letters that are still being composed reach the screen only once their field loses the focus.
-            onPressIn={Keyboard.dismiss}
-            onPress={props.onSave}
-          >
+          <CustomTouchable accessibilityRole="button" style={styles.save} hitSlop={10} onPress={props.onSave}>
             <LKText style={styles.saveText}>保存</LKText>
           </CustomTouchable>
         }
