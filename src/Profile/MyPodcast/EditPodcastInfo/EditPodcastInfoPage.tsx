@@ -21,8 +21,8 @@ import type { CreatorScreenProps } from '../screenProps';
 import { INTRO_LIMIT, NAME_LIMIT, usePodcastInfoForm } from './usePodcastInfoForm';
 
 const COVER = 120;
-/** Time in which a field that loses the focus tells its text, in milliseconds. */
-const LAST_CHANGE = 100;
+/** Time for a field to report its text after it has lost the focus, in milliseconds. */
+const BLUR_TIME = 100;
 
 /** Retry button, or the spinner during a retry. When it mounts, it retries once by itself. */
 const FailureView = withEmptyViewWrapper(() => null);
@@ -57,7 +57,7 @@ export default function EditPodcastInfoPage(props: CreatorScreenProps) {
   // The form gets letters that are still being composed only once their field has lost the focus.
   const save = () => {
     Keyboard.dismiss();
-    later(LAST_CHANGE, form.savePodcastInfo);
+    later(BLUR_TIME, form.savePodcastInfo);
   };
 
   return (
