@@ -22,13 +22,16 @@ function isSound(value: unknown): boolean {
   if (Array.isArray(value)) {
     return value.every(isSound);
   }
-  return (
-    !isRecord(value) ||
-    Object.entries(value).every(
-      ([name, field]) =>
-        typeof field !== 'object' || field === null || (!PLAIN_FIELDS.has(name) && isSound(field)),
-    )
-  );
+  if (isRecord(value)) {
+    // Hermes has no JIT compiler, and needs more than twice as long for `Object.entries`.
+    for (const name in value) {
+      const field = value[name];
+      if (typeof field === 'object' && field !== null && (PLAIN_FIELDS.has(name) || !isSound(field))) {
+        return false;
+      }
+    }
+  }
+  return true;
 }
 
 /**
