@@ -187,7 +187,6 @@ export default class AlbumInfoRowContainer extends PureComponent<AlbumInfoRowCon
         layoutSize={{ width, height }}
         spaceBefore={padding}
         spaceAfter={padding}
-        scrollViewProps={{ showsHorizontalScrollIndicator: false }}
         dataProvider={dataProvider}
         layoutProvider={layoutProvider}
         rowRenderer={this._rowRenderer}

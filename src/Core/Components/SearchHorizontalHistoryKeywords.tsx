@@ -2,6 +2,7 @@ import { ScrollView } from 'react-native';
 import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
+import { HORIZONTAL_ROW } from 'src/Common/components/horizontalRow';
 import EStyleSheet from 'src/Common/styleSheet';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
 import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
@@ -29,10 +30,7 @@ export default function SearchHorizontalHistoryKeywords(props: SearchHorizontalH
   useTheme();
   return (
     <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      // Otherwise, while the search field has the focus, the first tap would only close the keyboard.
-      keyboardShouldPersistTaps="handled"
+      {...HORIZONTAL_ROW}
       style={styles.row}
       contentContainerStyle={{ paddingHorizontal: calcPaddingHorizontal(contentWidth) }}
     >

@@ -4,6 +4,7 @@ import { LinearGradient } from 'react-native-linear-gradient';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import { centredOffset } from 'src/Common/components/BaseUIKit/tabGeometry';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
+import { HORIZONTAL_ROW } from 'src/Common/components/horizontalRow';
 import EStyleSheet from 'src/Common/styleSheet';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
 import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
@@ -47,8 +48,7 @@ export default function ScrollableTabBar(props: ScrollableTabBarProps) {
   return (
     <ScrollView
       ref={scroll}
-      horizontal
-      showsHorizontalScrollIndicator={false}
+      {...HORIZONTAL_ROW}
       style={[styles.row, style]}
       contentContainerStyle={{ paddingHorizontal: padding }}
     >

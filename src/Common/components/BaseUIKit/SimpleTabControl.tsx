@@ -12,6 +12,7 @@ import {
 import { useTheme } from 'src/Common/styleSheet/useTheme';
 import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import CustomTouchable from '../CustomTouchable';
+import { HORIZONTAL_ROW } from '../horizontalRow';
 import LogReportWrapper, { type LogReportWrapperProps, onThrottleScroll } from '../LogReportWrapper';
 import LKText from './LKText';
 import { centredOffset, indicatorPositions, isMeasured } from './tabGeometry';
@@ -176,8 +177,7 @@ function SimpleTabControl({
     <View style={[styles.control, style]}>
       <ScrollView
         ref={scroll}
-        horizontal
-        showsHorizontalScrollIndicator={false}
+        {...HORIZONTAL_ROW}
         style={styles.row}
         contentContainerStyle={{ paddingLeft, paddingRight, paddingBottom }}
         scrollEventThrottle={16}

@@ -43,6 +43,7 @@ import {
   type RecyclerListViewProps,
 } from 'recyclerlistview';
 import { NEAR_END } from '../../listEnd';
+import { HORIZONTAL_ROW } from '../horizontalRow';
 import { createEndDetector, hasNewEnd } from './endDetector';
 import { findPinned } from './findPinned';
 import { PinnedRow, type PinnedRowHandle } from './PinnedRow';
@@ -244,6 +245,7 @@ export default function LKRecyclerListView<Row>({
       renderItemContainer={renderRowFrame as RecyclerListViewProps['renderItemContainer']}
       suppressBoundedSizeException
       scrollViewProps={{
+        ...(isHorizontal && HORIZONTAL_ROW),
         ...scrollViewProps,
         contentContainerStyle: [
           isHorizontal

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
+import { HORIZONTAL_ROW } from 'src/Common/components/horizontalRow';
 import LogReportWrapper, { onThrottleScroll } from 'src/Common/components/LogReportWrapper';
 import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 
@@ -33,8 +34,7 @@ export const samples = [
     title: 'Exposure: a name is highlighted while its card is completely visible',
     render: (darkMode: boolean) => (
       <ScrollView
-        horizontal
-        showsHorizontalScrollIndicator={false}
+        {...HORIZONTAL_ROW}
         contentContainerStyle={styles.row}
         onScroll={() => onThrottleScroll(SCOPE)}
         scrollEventThrottle={16}

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { ScrollView } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
+import { HORIZONTAL_ROW } from 'src/Common/components/horizontalRow';
 import LogReportWrapper from 'src/Common/components/LogReportWrapper';
 import type { Id } from 'src/Common/hostRecords';
 import type { AlbumInfo } from 'src/Common/NativeModelManager/records';
@@ -53,10 +54,9 @@ function RelatedAlbums({ albums, topicId, parentAlbumInfo }: RelatedAlbumsProps)
       <AlbumBaseCard style={[styles.panel, { paddingHorizontal: padding }]}>
         <LKText style={styles.title}>相关专辑</LKText>
         <ScrollView
-          horizontal
+          {...HORIZONTAL_ROW}
           // Otherwise a row that fits could be pulled sideways on iOS.
           alwaysBounceHorizontal={false}
-          showsHorizontalScrollIndicator={false}
           // Albums scroll to the panel's edges, and no shadow is cut off above or below them.
           style={{ margin: -padding }}
           contentContainerStyle={[styles.row, { padding }]}

@@ -76,6 +76,8 @@ export default function TagBarList({ options, targetIndex = 0, insetBottom, onCl
         initialNumToRender={40}
         removeClippedSubviews
         showsVerticalScrollIndicator={false}
+        // A tap on an iPhone's status bar scrolls the grid, but only if no second list answers it.
+        scrollsToTop={false}
         onLayout={() => {
           isLaidOut.current = true;
         }}

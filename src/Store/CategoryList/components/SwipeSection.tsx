@@ -3,6 +3,7 @@ import { FlatList, type ListRenderItemInfo, Platform, View } from 'react-native'
 import BridgeManager from 'src/Common/BridgeManager';
 import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
+import { HORIZONTAL_ROW } from 'src/Common/components/horizontalRow';
 import LogReportWrapper from 'src/Common/components/LogReportWrapper';
 import EStyleSheet from 'src/Common/styleSheet';
 import { parseQueryString } from 'src/Common/URLUtil';
@@ -123,11 +124,10 @@ function SwipeSection(props: SwipeSectionProps) {
     >
       <FlatList
         testID="ViewID_SwipeSection"
-        horizontal
+        {...HORIZONTAL_ROW}
         pagingEnabled
         snapToInterval={pageWidthOf(width, false)}
         decelerationRate="fast"
-        showsHorizontalScrollIndicator={false}
         contentContainerStyle={{ paddingLeft: side }}
         data={pages}
         keyExtractor={keyOf}

@@ -3,6 +3,7 @@ import { ScrollView, View } from 'react-native';
 import LinearGradient from 'react-native-linear-gradient';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
+import { HORIZONTAL_ROW } from 'src/Common/components/horizontalRow';
 import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
@@ -26,11 +27,7 @@ function RankChips({ chips, currentId, insetTop, side, onChoose }: RankChipsProp
   const styles = useEStyleSheetFix(sheet);
   return (
     <View style={{ height: insetTop + ROW_HEIGHT, paddingTop: insetTop }}>
-      <ScrollView
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        contentContainerStyle={[styles.row, { paddingHorizontal: side }]}
-      >
+      <ScrollView {...HORIZONTAL_ROW} contentContainerStyle={[styles.row, { paddingHorizontal: side }]}>
         {chips.map(({ categoryId, title }, index) => {
           const isActive = categoryId === currentId;
           return (

@@ -3,6 +3,7 @@ import { FlatList, type ListRenderItemInfo } from 'react-native';
 import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
+import { HORIZONTAL_ROW } from 'src/Common/components/horizontalRow';
 import LogReportWrapper from 'src/Common/components/LogReportWrapper';
 import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
@@ -98,7 +99,7 @@ export default memo(function CharacterListItem({ topicInfoModelList, topicid, se
 
   return (
     <FlatList
-      horizontal
+      {...HORIZONTAL_ROW}
       style={styles.row}
       contentContainerStyle={{ paddingRight: calcPaddingHorizontal20(width) }}
       data={topicInfoModelList}
@@ -106,7 +107,6 @@ export default memo(function CharacterListItem({ topicInfoModelList, topicid, se
       renderItem={renderPerson}
       initialNumToRender={6}
       removeClippedSubviews
-      showsHorizontalScrollIndicator={false}
       scrollEventThrottle={16}
       onScroll={recheckExposure}
     />

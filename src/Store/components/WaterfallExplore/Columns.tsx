@@ -123,6 +123,8 @@ function Column(props: ColumnProps) {
         maxToRenderPerBatch={2}
         windowSize={WINDOW_SIZE}
         showsVerticalScrollIndicator={false}
+        // An iPhone ignores a tap on the status bar if both columns answer it. The host moves the right one along.
+        scrollsToTop={isLeft}
         ListHeaderComponent={props.header}
         ListFooterComponent={
           <MeasuredView

@@ -3,6 +3,7 @@ import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import EffectBackgroundView from 'src/Common/components/EffectBackgroundView';
+import { HORIZONTAL_ROW } from 'src/Common/components/horizontalRow';
 import UserAvatar from 'src/Common/components/UserAvatar/UserAvatar';
 import { hairline } from 'src/Common/kit/device';
 import type { User } from 'src/Common/NativeModelManager/records';
@@ -65,11 +66,9 @@ export default function InviteFooterBar({ users, onRemoveUser, onInviteFriends, 
       <View style={styles.row}>
         <ScrollView
           ref={strip}
-          horizontal
+          {...HORIZONTAL_ROW}
           style={styles.strip}
           contentContainerStyle={styles.avatars}
-          showsHorizontalScrollIndicator={false}
-          keyboardShouldPersistTaps="handled"
         >
           {users.map(({ vid = 0, name, avatar }) => (
             <CustomTouchable

@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { HORIZONTAL_ROW } from 'src/Common/components/horizontalRow';
 import Marquee from './Marquee';
 
 const MILLISECONDS_PER_POINT = 50;
@@ -24,7 +25,7 @@ export default function AutoScrollingRow(props: AutoScrollingRowProps) {
 
   return (
     <View style={style} onLayout={({ nativeEvent }) => setContainerWidth(nativeEvent.layout.width)}>
-      <ScrollView horizontal scrollEnabled={false} bounces={false} showsHorizontalScrollIndicator={false}>
+      <ScrollView {...HORIZONTAL_ROW} scrollEnabled={false} bounces={false}>
         <Marquee
           style={styles.row}
           distance={isScrolling ? contentWidth + gap : 0}

@@ -15,6 +15,7 @@ import BridgeManager from 'src/Common/BridgeManager';
 import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
+import { HORIZONTAL_ROW } from 'src/Common/components/horizontalRow';
 import { nativeDriver } from 'src/Common/kit/device';
 import EStyleSheet from 'src/Common/styleSheet';
 import { useLatestRef } from 'src/Common/useLatestRef';
@@ -168,8 +169,7 @@ export function useDoubleLayerHeader(
           ]}
         >
           <Animated.ScrollView
-            horizontal
-            showsHorizontalScrollIndicator={false}
+            {...HORIZONTAL_ROW}
             scrollEventThrottle={16}
             contentContainerStyle={[styles.band, { minWidth: width, paddingHorizontal: side - slotPadding }]}
             onScroll={onScroll}

@@ -1,4 +1,5 @@
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { HORIZONTAL_ROW } from 'src/Common/components/horizontalRow';
 import type { RankingTag } from 'src/Core/Components/RankingTag/tagColours';
 import RankingTagItem, { TagHeightDefault } from './RankingTagItem';
 
@@ -14,12 +15,7 @@ export default function RankingTagList({ tagList, darkMode, style }: RankingTagL
   }
   return (
     <View style={[styles.frame, style]}>
-      <ScrollView
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        style={styles.row}
-        contentContainerStyle={styles.chips}
-      >
+      <ScrollView {...HORIZONTAL_ROW} style={styles.row} contentContainerStyle={styles.chips}>
         {tagList.map((tag, place) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: tags have no id, and a chip has no state
           <RankingTagItem key={place} tag={tag} darkMode={darkMode} clickable />
