@@ -111,6 +111,21 @@ export function parentView({ parent }: ReactTestInstance): ReactTestInstance | n
   return parent && typeof parent.type !== 'string' ? parentView(parent) : parent;
 }
 
+/**
+ * Returns what Android's screen reader says for each touchable view, parents first: its label, or else the
+ * texts in it that are not in another touchable view.
+ */
+export function touchablesOnAndroid(): string[] {
+  const isTouchable = ({ type, props }: ReactTestInstance) =>
+    String(type) === 'View' && Boolean(props.accessible || props.focusable);
+  const spoken = (view: ReactTestInstance): string =>
+    (typeof view.type === 'string' && view.props.accessibilityLabel) ||
+    view.children
+      .map((child) => (typeof child === 'string' ? child : isTouchable(child) ? '' : spoken(child)))
+      .join('');
+  return screen.UNSAFE_root.findAll(isTouchable).map(spoken);
+}
+
 /** Returns the parameters of every request for this path, oldest first. */
 export const requestsTo = (path: string) =>
   phone

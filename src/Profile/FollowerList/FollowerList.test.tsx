@@ -9,6 +9,7 @@ import {
   render,
   screen,
   tap,
+  touchablesOnAndroid,
   within,
 } from 'tests/screenTest';
 import { ComponentContainer as SearchScreen } from './components/UserFriendSearchList';
@@ -293,6 +294,13 @@ describe('the search', () => {
     await type('');
     await requests[2].answer(found(7, 1));
     expect([searches().length, listed(LIST)]).toEqual([3, []]);
+  });
+
+  test('opens over the list, without a nameless button for Android’s screen reader', async () => {
+    await open();
+    await tap('搜 索');
+    screen.getByPlaceholderText('搜索朋友');
+    expect(touchablesOnAndroid()).not.toContain('');
   });
 
   test('appends the next page without mounting a new list', async () => {

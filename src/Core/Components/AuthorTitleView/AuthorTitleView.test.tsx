@@ -1,5 +1,5 @@
-import { StyleSheet } from 'react-native';
-import { fireEvent, hostViews, render, screen } from 'tests/screenTest';
+import { Pressable, StyleSheet } from 'react-native';
+import { fireEvent, hostViews, render, screen, touchablesOnAndroid } from 'tests/screenTest';
 import { getSuitableIconWithSize, SUPPORTED_ICONS } from './iconHelper';
 import AuthorTitleView from './index';
 
@@ -47,6 +47,18 @@ test('a tap opens the profile, unless touchable is false', async () => {
   await view.rerenderAsync(<AuthorTitleView userVid={1011} userName="林溪" touchable={false} />);
   await fireEvent.press(screen.getByText('林溪'));
   expect(phone.calls('navigateToURL')).toEqual(links);
+});
+
+test('Android reads the name as that of the row around it, unless the name is a button itself', async () => {
+  const row = (touchable: boolean) => (
+    <Pressable accessibilityRole="button">
+      <AuthorTitleView userName="林溪" touchable={touchable} />
+    </Pressable>
+  );
+  const view = await render(row(false));
+  expect(touchablesOnAndroid()).toEqual(['林溪']);
+  await view.rerenderAsync(row(true));
+  expect(touchablesOnAndroid()).toEqual(['', '林溪']);
 });
 
 test('search keywords are highlighted in the name', async () => {

@@ -75,6 +75,8 @@ export default function AuthorTitleView(props: AuthorTitleViewProps) {
       style={[styles.row, props.containerStyle]}
       hitSlop={touchArea}
       accessible={touchable}
+      // Otherwise Android reads the name as a disabled button of its own, and the row around it has no name.
+      focusable={touchable}
       disabled={!touchable}
       onPress={() => openProfile(userVid)}
     >

@@ -71,7 +71,7 @@ export default function SearchModal({ rnAppId, onClosed, children }: Props) {
       didShow={() => DeviceEventEmitter.emit(SHOW_USER_SEARCH_MODAL, { rnAppId })}
       onRequestClose={onClosed}
     >
-      <Pressable style={styles.backdrop} accessible={false} onPress={close} />
+      <Pressable style={styles.backdrop} accessible={false} focusable={false} onPress={close} />
       <Animated.View style={[styles.page, { transform: [{ translateX: shift }] }]} {...swipe.panHandlers}>
         {children(close)}
       </Animated.View>

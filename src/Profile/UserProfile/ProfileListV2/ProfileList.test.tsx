@@ -23,6 +23,7 @@ import {
   step,
   tap,
   tapAtOnce,
+  touchablesOnAndroid,
 } from 'tests/screenTest';
 import type { AlbumUnionEntry } from '../api/records';
 import { albumIdOf, withSending } from './hook/sections';
@@ -293,6 +294,11 @@ test("one's own profile offers changes, and has no buttons to follow or write", 
     showOperableButton: true,
     reactTags: [100],
   });
+});
+
+test('the screen reader of Android finds nothing without a name over the picture', async () => {
+  await mountScreen(ComponentContainer, { userVid: '1058' });
+  expect(touchablesOnAndroid()).not.toContain('');
 });
 
 test('each kind of entry opens what it is about, and only what was written can be deleted', async () => {

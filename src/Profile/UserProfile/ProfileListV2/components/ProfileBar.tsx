@@ -91,6 +91,7 @@ export default function ProfileBar({ name, topPadding, onPressBackground, ref }:
             key={area.left}
             style={[styles.area, area]}
             accessible={false}
+            focusable={false}
             testID="ViewID_ProfileBackground"
             onPress={onPressBackground}
           />
