@@ -19,6 +19,7 @@ import {
   requestsTo,
   screen,
   tips,
+  touchablesOnAndroid,
 } from 'tests/screenTest';
 import StoreList from '.';
 import { dailyPagesOf, tagPagesOf } from './batchPages';
@@ -230,6 +231,12 @@ test.each([
   phone.clearCalls();
   await pass(100);
   expect([getState(), phone.calls('setItem'), tips()]).toEqual([before, [], []]);
+});
+
+test('the cover in the tip of a live room is no nameless button', async () => {
+  await render(<StoreListBottomRoomEntrance vid={1001} rnAppId={7} darkMode={false} />);
+  await expose(false);
+  expect(touchablesOnAndroid()).toEqual(['温迟正在录制节目：今晚聊聊失眠晚风电台 · 睡前慢慢听', '关闭']);
 });
 
 describe('dismissed rooms', () => {

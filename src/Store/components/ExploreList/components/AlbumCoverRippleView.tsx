@@ -65,6 +65,9 @@ export default function AlbumCoverRippleView(props: AlbumCoverRippleViewProps) {
   return (
     <CustomTouchable
       style={[square, { marginRight: albumSpace }]}
+      // The text beside the cover opens the room, too.
+      accessible={false}
+      focusable={false}
       onPress={() => openRoom(roomInfo, roomRelated)}
     >
       {props.animations.map(renderRing)}
