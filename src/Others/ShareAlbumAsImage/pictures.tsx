@@ -87,7 +87,8 @@ export function PassagePicture(props: PictureProps) {
   return (
     <View style={styles.passage}>
       <LinearGradient colors={textGradientOf(shared)} style={styles.passageHead}>
-        <View style={styles.withSeparator}>
+        {/* An iOS gradient ignores the position of a host view in it, so this view must not be flattened. */}
+        <View style={styles.withSeparator} collapsable={false}>
           <SmallAlbum {...props} />
         </View>
         <LKText style={styles.trackTitle}>{shared.trackInfo?.title}</LKText>

@@ -93,10 +93,11 @@ export default function WeeklyCard({ info, height, link, onLayout }: Props) {
   const hasAlbum = info.longestAlbum !== undefined;
   return (
     <LinearGradient colors={COLORS} style={[styles.card, { height }]} onLayout={onLayout}>
-      <View style={styles.upper}>
+      {/* An iOS gradient never shows a child that is inserted later, so these views must not be flattened. */}
+      <View style={styles.upper} collapsable={false}>
         <Figures info={info} />
       </View>
-      <View style={[styles.row, styles.footer]}>
+      <View style={[styles.row, styles.footer]} collapsable={false}>
         <Image source={require('assets/icon_logo_3x.png')} style={styles.logo} />
         <LKText style={styles.product}>{hasAlbum ? 'Orvia · 长按收听' : 'Orvia'}</LKText>
         {hasAlbum && (
