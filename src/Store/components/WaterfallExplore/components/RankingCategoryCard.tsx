@@ -94,11 +94,10 @@ export default function RankingCategoryCard(card: ExploreCardProps) {
                 style={[styles.row, { backgroundColor: themeStyle.row }]}
               >
                 <View style={styles.badge}>
-                  <LinearGradient
-                    {...DIAGONAL}
-                    colors={themeStyle.badge}
-                    style={[styles.badgeBackground, { opacity: themeStyle.badgeOpacity }]}
-                  />
+                  {/* iOS would apply a gradient's own opacity twice. */}
+                  <View style={[StyleSheet.absoluteFill, { opacity: themeStyle.badgeOpacity }]}>
+                    <LinearGradient {...DIAGONAL} colors={themeStyle.badge} style={styles.badgeBackground} />
+                  </View>
                   <LKText style={[styles.rank, themeStyle.rank]}>{index + 1}</LKText>
                 </View>
               </AlbumRow>
@@ -126,6 +125,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  badgeBackground: { ...StyleSheet.absoluteFill, borderBottomLeftRadius: 8 },
+  badgeBackground: { flex: 1, borderBottomLeftRadius: 8 },
   rank: { fontFamily: 'DIN-Medium', fontSize: 10 },
 });
