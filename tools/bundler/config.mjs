@@ -14,7 +14,7 @@ const require = createRequire(import.meta.url);
 
 /** Returns the settings outside of Metro that affect the compiled code. They are part of the cache key. */
 function compilerSettings() {
-  const files = ['babel.config.cjs', 'tools/bundler/exportNamespace.cjs', 'tools/bundler/modernScript.cjs'];
+  const files = ['babel.config.js', 'tools/bundler/exportNamespace.cjs'];
   return files.map((file) => readFileSync(path.join(root, file), 'utf8')).join('');
 }
 

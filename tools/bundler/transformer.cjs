@@ -7,7 +7,6 @@ const worker = require('metro-transform-worker');
 const FOR_BROWSERS = {
   publicPath: '..',
   assetRegistryPath: '@react-native/assets-registry/registry',
-  babelTransformerPath: require.resolve('./modernScript.cjs'),
 };
 
 module.exports = {
