@@ -2,7 +2,7 @@
 
 import { execFile } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { mkdir, readFile, writeFile } from 'node:fs/promises';
+import { mkdir, readFile, rm, writeFile } from 'node:fs/promises';
 import { createRequire } from 'node:module';
 import path from 'node:path';
 import { promisify } from 'node:util';
@@ -32,6 +32,8 @@ export async function compile(name, { code, map }) {
   const hash = createHash('sha256').update(version).update(code).update(sourceMap).digest('hex');
   if ((await readFile(mark, 'utf8').catch(() => '')) !== hash) {
     await mkdir(folder, { recursive: true });
+    // If this build stops halfway, the old hash would belong to new files.
+    await rm(mark, { force: true });
     await writeFile(source, code);
     await run(compiler(), ['-O', '-w', '-emit-binary', '-output-source-map', `-out=${binary}`, source], {
       maxBuffer: 1e8,
