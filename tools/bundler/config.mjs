@@ -14,7 +14,12 @@ const require = createRequire(import.meta.url);
 
 /** Returns the settings outside of Metro that affect the compiled code. They are part of the cache key. */
 function compilerSettings() {
-  const files = ['babel.config.js', 'tools/bundler/exportNamespace.cjs'];
+  const files = [
+    'babel.config.js',
+    'tools/bundler/exportNamespace.cjs',
+    // npm's list of the installed packages, with the compilers' versions.
+    'node_modules/.package-lock.json',
+  ];
   return files.map((file) => readFileSync(path.join(root, file), 'utf8')).join('');
 }
 
