@@ -1,5 +1,18 @@
 import BridgeManager from 'src/Common/BridgeManager';
-import { act, albums, holdBack, holdRequests, pass, renderHook, requestsTo, tips } from 'tests/screenTest';
+import {
+  act,
+  albums,
+  emit,
+  expose,
+  holdBack,
+  holdRequests,
+  pass,
+  RN_APP_ID,
+  renderHook,
+  requestsTo,
+  step,
+  tips,
+} from 'tests/screenTest';
 import { albumIdOf, KVKey } from './api';
 import { buildRows, ListItemType, weekStart } from './rows';
 import { usePlayHistoryData } from './usePlayHistoryData';
@@ -29,7 +42,7 @@ test.each([
 
 async function mount() {
   const onEditing = jest.fn();
-  const { result } = await renderHook(() => usePlayHistoryData(onEditing));
+  const { result } = await renderHook(() => usePlayHistoryData(RN_APP_ID, onEditing));
   await pass();
   const albumIds = () => result.current.playHistoryData?.items?.map(albumIdOf) ?? [];
   async function remove(which: 'first' | 'all') {
@@ -137,6 +150,23 @@ test.each([
     await requests[index].answer(replies[index]);
   }
   expect([albumIds(), result.current.emptyViewLoadingStatus]).toEqual([['b', 'a'], 'idle']);
+});
+
+test('the history is refreshed after an hour behind the lock, but moves no rows while some are selected', async () => {
+  const { result } = await mount();
+  const requestsAfter = async (event: () => Promise<void>) => {
+    phone.clearCalls();
+    await event();
+    return requestsTo('/history/list').length;
+  };
+  const unlock = () => emit({ subevent: 'DidBecomeActive' });
+  expect(await requestsAfter(unlock)).toBe(1);
+  await expose(false);
+  expect([await requestsAfter(unlock), await requestsAfter(expose)]).toEqual([0, 1]);
+
+  const edit = (isOn: boolean) => step(() => result.current.updateEditingState(isOn));
+  await edit(true);
+  expect([await requestsAfter(unlock), await requestsAfter(() => edit(false))]).toEqual([0, 1]);
 });
 
 test('a refused deletion changes nothing and shows no message', async () => {

@@ -3,11 +3,12 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
 import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
-import type { AppInfo } from 'src/Common/hostRecords';
+import type { AppInfo, Id } from 'src/Common/hostRecords';
 import LKStorage from 'src/Common/LKStorage';
 import { useLatestRef } from 'src/Common/useLatestRef';
 import { useDelayCallback } from 'src/Core/hooks/useDelayCallback';
 import { useTimeouts } from 'src/Core/hooks/useTimeouts';
+import { useWhenSeen } from 'src/Core/hooks/useWhenSeen';
 import { fetchTimeWalletInfo } from 'src/Core/TimeWallet/api';
 import type { TimeWalletInfo } from 'src/Core/TimeWallet/records';
 import { logFailure, newestAnswer } from 'src/Core/utils/async';
@@ -33,8 +34,8 @@ const END_EDITING_DELAY = 360;
 const store = (key: string, value: unknown) =>
   logFailure(LKStorage.setObject(key, value), 'PlayHistory saving failed');
 
-/** `onEditing` is called when the edit mode begins or ends. */
-export function usePlayHistoryData(onEditing?: (editing: boolean) => void) {
+/** Refreshes whenever the viewer sees the screen anew. `onEditing` is called when the edit mode begins or ends. */
+export function usePlayHistoryData(rnAppId: Id, onEditing?: (editing: boolean) => void) {
   const [emptyViewLoadingStatus, setStatus] = useState<LoadingStatus>('loading');
   const [emptyViewIsEmpty, setIsEmpty] = useState(false);
   const [playHistoryData, setHistory] = useState<PlayHistoryRecord | null>(null);
@@ -53,6 +54,8 @@ export function usePlayHistoryData(onEditing?: (editing: boolean) => void) {
     let current: PlayHistoryRecord | null = null;
     const firstPages = newestAnswer();
     let isDeleting = false;
+    let isEditing = false;
+    let isRefreshDue = false;
     const currentItems = () => current?.items ?? [];
     const paging = createPaging((isLoading) => {
       loadingMore.current = isLoading;
@@ -140,10 +143,14 @@ export function usePlayHistoryData(onEditing?: (editing: boolean) => void) {
       }
     }
 
-    /** For each time the screen is shown. */
     function refresh(): void {
       if (latest.current.emptyViewLoadingStatus === 'fail') {
         loadAndSyncPlayHistoryData();
+        return;
+      }
+      // A new first page can move the rows, and the viewer would select a wrong one for deletion.
+      isRefreshDue = isEditing;
+      if (isEditing) {
         return;
       }
       const logError = (error: unknown) => console.log('PlayHistory sync failed', error);
@@ -173,8 +180,12 @@ export function usePlayHistoryData(onEditing?: (editing: boolean) => void) {
     }
 
     function updateEditingState(isOn: boolean): void {
+      isEditing = isOn;
       setEditing(isOn);
       latest.current.onEditing?.(isOn);
+      if (!isOn && isRefreshDue) {
+        refresh();
+      }
     }
 
     function updateSelectedAlbum(item: PlayHistoryItem): void {
@@ -254,6 +265,7 @@ export function usePlayHistoryData(onEditing?: (editing: boolean) => void) {
   useEffect(() => {
     actions.loadAndSyncPlayHistoryData();
   }, [actions]);
+  useWhenSeen(rnAppId, actions.refresh);
 
   return {
     appInfo,

@@ -41,10 +41,9 @@ const Page = withEmptyViewWrapper(({ data }: { data: PlayHistoryData }) => {
 
 function PlayHistory(props: HostProps) {
   const rnAppId = readId(props.rnAppId);
-  const data = usePlayHistoryData();
+  const data = usePlayHistoryData(rnAppId);
   useMountEvent(rnAppId, moduleName);
   useJournalButton(rnAppId);
-  useHostEvent('ExposedPage', rnAppId, ({ isExposed }) => isExposed && data.refresh());
   useHostEvent('FreeTimeCircleRemainTimeChanged', () =>
     data.syncTimeWalletData().catch((error) => console.log('PlayHistory sync failed', error)),
   );

@@ -41,15 +41,13 @@ function useHostBars(): (editing: boolean) => void {
 
 function MyListenInfo(props: HostProps) {
   const rnAppId = readId(props.rnAppId);
-  const data = usePlayHistoryData(useHostBars());
+  const data = usePlayHistoryData(rnAppId, useHostBars());
   useMountEvent(rnAppId, moduleName);
 
   useHostEvent('ExposedPage', rnAppId, ({ isExposed }) => {
-    if (!isExposed) {
-      return;
+    if (isExposed) {
+      BridgeManager.getAppInfo().then(saveUserCopy, (error) => console.log('getAppInfo error', error));
     }
-    data.refresh();
-    BridgeManager.getAppInfo().then(saveUserCopy, (error) => console.log('getAppInfo error', error));
   });
 
   return (
