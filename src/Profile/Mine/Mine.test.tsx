@@ -1,4 +1,5 @@
 import EventBus from 'src/Common/EventBus';
+import type { HostEvent } from 'src/Common/hostEvents';
 import { expectError } from 'tests/expectError';
 import { emit, fireEvent, holdRequests, pass, render, reports, screen } from 'tests/screenTest';
 import { ComponentContainer as Mine } from './index';
@@ -51,18 +52,20 @@ test('a stored record that crashes the tab is replaced by the next answer', asyn
   expect(phone.storage.get('NewMineInfo_1001')).toEqual({ userInfo: 1001 });
 });
 
-test('the tab refreshes when it is shown, and on events from other screens', async () => {
+test('the tab refreshes when it is shown or the phone unlocked, and on events from other screens', async () => {
   await open();
   phone.clearCalls();
   await emit({ subevent: 'ExposedPage', rnAppId: 5, isExposed: true });
   await emit({ subevent: 'ExposedPage', rnAppId: 4, isExposed: false });
+  await emit({ subevent: 'DidBecomeActive' });
   expect(phone.calls()).toEqual([]);
   await emit({ subevent: 'ExposedPage', rnAppId: 4, isExposed: true });
+  await emit({ subevent: 'DidBecomeActive' });
   await emit({ subevent: 'SyncMineInfo' });
   EventBus.emit('updateLikeListUnreadCount');
   EventBus.emit('updateAlbumInfoAfterSync');
   await pass();
-  expect([phone.calls('httpGet').length, phone.calls('syncMemberInfo').length]).toEqual([4, 3]);
+  expect([phone.calls('httpGet').length, phone.calls('syncMemberInfo').length]).toEqual([5, 4]);
 });
 
 test('the answer to the later of two refreshes wins, in whichever order they arrive', async () => {
@@ -137,16 +140,19 @@ test('the red point for trial cards is reported once, and a late read does not s
   expect(reports()).toMatchObject([{ scene: 'experience_card_red_dot', action: 'exposure' }]);
 });
 
-test('the number of days left decreases overnight without a new answer', async () => {
-  const noon = (day: number) => new Date(2026, 0, day, 12).getTime();
-  const clock = jest.spyOn(Date, 'now').mockReturnValue(noon(10));
-  phone.serve('/mine', () => ({ userInfo: { vid: 1001 } }));
-  phone.answer('getMemberInfo', () => ({ isMember: true, localEndTime: noon(11) / 1000 + 3600 }));
-  await open();
-  screen.getByText(/剩余\s1\s天/);
-  clock.mockReturnValue(noon(11));
-  await emit({ subevent: 'ExposedPage', rnAppId: 4, isExposed: true });
-  await pass();
-  clock.mockRestore();
-  screen.getByText('今日到期');
-});
+test.each<HostEvent>([{ subevent: 'ExposedPage', isExposed: true }, { subevent: 'DidBecomeActive' }])(
+  'the number of days left decreases overnight without a new answer, at the event %j',
+  async (event) => {
+    const noon = (day: number) => new Date(2026, 0, day, 12).getTime();
+    const clock = jest.spyOn(Date, 'now').mockReturnValue(noon(10));
+    phone.serve('/mine', () => ({ userInfo: { vid: 1001 } }));
+    phone.answer('getMemberInfo', () => ({ isMember: true, localEndTime: noon(11) / 1000 + 3600 }));
+    await open();
+    screen.getByText(/剩余\s1\s天/);
+    clock.mockReturnValue(noon(11));
+    await emit({ ...event, rnAppId: 4 });
+    await pass();
+    clock.mockRestore();
+    screen.getByText('今日到期');
+  },
+);

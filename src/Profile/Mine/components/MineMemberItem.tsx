@@ -3,10 +3,10 @@ import { StyleSheet } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import LKStorage from 'src/Common/LKStorage';
-import { useHostEvent } from 'src/Common/useHostEvent';
 import { useLatestRef } from 'src/Common/useLatestRef';
 import { LKHairSpace, SchemeAction } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
+import { useWhenSeen } from 'src/Core/hooks/useWhenSeen';
 import { OvCommonReport } from 'src/Core/protos/common/OssReportCommon';
 import { useLatestRequest } from 'src/Core/utils/async';
 import { hasUnusedTrialCards, type MemberTitle, memberTitle } from '../domain/cards';
@@ -52,7 +52,7 @@ function useTrialRedPoint(member: MemberInfo | undefined): [isOn: boolean, dismi
 function useMemberTitle(member: MemberInfo | undefined): MemberTitle | undefined {
   const { rnAppId } = useNativeProps();
   const [, renderAgain] = useReducer((count: number) => count + 1, 0);
-  useHostEvent('ExposedPage', rnAppId, ({ isExposed }) => isExposed && renderAgain());
+  useWhenSeen(rnAppId, renderAgain);
   return member && memberTitle(member, Date.now());
 }
 

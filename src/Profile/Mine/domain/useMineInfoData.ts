@@ -6,6 +6,7 @@ import { normalize } from 'src/Common/NativeModelManager/normalize';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import { useLatestRef } from 'src/Common/useLatestRef';
 import { useBusEvent } from 'src/Core/hooks/useAppEvent';
+import { useWhenSeen } from 'src/Core/hooks/useWhenSeen';
 import { selectRecord } from 'src/Core/Network/selectRecord';
 import { newestAnswer, useIsMounted } from 'src/Core/utils/async';
 import { shareStructure } from 'src/Core/utils/structuralSharing';
@@ -186,11 +187,9 @@ export function useMineInfoData(vid: Id, rnAppId: Id) {
   useBusEvent('updateAlbumInfoAfterSync', refreshWithMember);
   useHostEvent('MemberInfoUpdateEvent', loaders.loadMemberInfo);
   useHostEvent('SyncMineInfo', loaders.refreshMineInfo);
-  useHostEvent('ExposedPage', rnAppId, ({ isExposed }) => {
-    if (isExposed) {
-      refreshWithMember();
-      loaders.loadGuestFlag();
-    }
+  useWhenSeen(rnAppId, () => {
+    refreshWithMember();
+    loaders.loadGuestFlag();
   });
   useHostEvent('MineRedPointToRN', ({ follow, timeWallet, followJumpTab, activityBundles }) =>
     loaders.update({
