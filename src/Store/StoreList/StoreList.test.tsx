@@ -7,7 +7,6 @@ import {
   album,
   albums,
   emit,
-  expose,
   fail,
   fireEvent,
   hostProps,
@@ -235,16 +234,23 @@ test.each([
 
 test('the cover in the tip of a live room is no nameless button', async () => {
   await render(<StoreListBottomRoomEntrance vid={1001} rnAppId={7} darkMode={false} />);
-  await expose(false);
+  await pass();
   expect(touchablesOnAndroid()).toEqual(['温迟正在录制节目：今晚聊聊失眠晚风电台 · 睡前慢慢听', '关闭']);
+});
+
+test('the rings of a live room need no frames of the script, which iOS would also run while the phone is locked', async () => {
+  const frames = jest.spyOn(globalThis, 'requestAnimationFrame');
+  await render(<StoreListBottomRoomEntrance vid={1001} rnAppId={7} darkMode={false} />);
+  await pass(3000);
+  expect(screen.getAllByTestId('ViewID_CoverRipple')).toHaveLength(2);
+  expect(frames).not.toHaveBeenCalled();
 });
 
 describe('dismissed rooms', () => {
   const KEY = 'CanceledRoomList_1001';
   const open = async () => {
     await render(<StoreListBottomRoomEntrance vid={1001} rnAppId={7} darkMode={false} />);
-    // Hides the page to stop the ripple, which would render between the steps of a test.
-    await expose(false);
+    await pass();
   };
   const close = async () => {
     await fireEvent.press(screen.getByLabelText('关闭'));

@@ -35,13 +35,12 @@ export default function AlbumCoverRippleView(props: AlbumCoverRippleViewProps) {
   } = props;
   const backgroundColor = props.animateColor ?? themeColors(getTheme(darkMode), Colour.accent);
   const disc = albumSize + 2 * borderWidth;
+  const discFrame = { width: disc, height: disc, top: -borderWidth, left: -borderWidth };
   const square = { width: albumSize, height: albumSize };
 
   const renderRing = (progress: Animated.Value, index: number) => {
     const interpolate = (from: number, to: number) =>
       progress.interpolate({ inputRange: [0, 1], outputRange: [from, to] });
-    const side = interpolate(disc, disc + animationExpand);
-    const offset = interpolate(-borderWidth, -borderWidth - animationExpand / 2);
     return (
       <Animated.View
         key={index}
@@ -49,13 +48,11 @@ export default function AlbumCoverRippleView(props: AlbumCoverRippleViewProps) {
         testID="ViewID_CoverRipple"
         style={[
           styles.round,
+          discFrame,
           {
             backgroundColor,
-            width: side,
-            height: side,
-            top: offset,
-            left: offset,
             opacity: interpolate(1, 0),
+            transform: [{ scale: interpolate(1, 1 + animationExpand / disc) }],
           },
         ]}
       />
@@ -71,13 +68,7 @@ export default function AlbumCoverRippleView(props: AlbumCoverRippleViewProps) {
       onPress={() => openRoom(roomInfo, roomRelated)}
     >
       {props.animations.map(renderRing)}
-      <View
-        style={[
-          styles.round,
-          styles.rim,
-          { width: disc, height: disc, top: -borderWidth, left: -borderWidth },
-        ]}
-      />
+      <View style={[styles.round, styles.rim, discFrame]} />
       <AlbumCover
         style={square}
         darkMode={darkMode}

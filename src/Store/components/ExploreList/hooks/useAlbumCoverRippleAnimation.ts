@@ -28,14 +28,15 @@ export default function useAlbumCoverRippleAnimation({
   const startAnimation = useCallback(() => {
     const runCycle = () => {
       stopAnimation();
-      // The native driver cannot animate sizes. While an interaction runs, lists do not render more rows.
+      // While an interaction runs, lists do not render more rows. The native driver pauses while the phone is locked.
+      // Frames of the script would not: while audio plays, iOS runs them there as fast as it can.
       const cycle = Animated.parallel(
         animations.map((ring, index) =>
           Animated.timing(ring, {
             toValue: 1,
             delay: intervals * index,
             duration: spreadSpeed,
-            useNativeDriver: false,
+            useNativeDriver: true,
             isInteraction: false,
           }),
         ),
