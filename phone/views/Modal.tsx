@@ -70,7 +70,6 @@ function Sheet(props: Props): ReactNode {
       return;
     }
     isClosing.current = true;
-    latest.current.willClose?.();
     const frames = from && to ? [from, to] : arrivalOf(latest.current).toReversed();
     if (frames.length > 0) {
       await Promise.all([
@@ -91,7 +90,6 @@ function Sheet(props: Props): ReactNode {
     Promise.all(arrival).then(() => {
       if (isHere && !isClosing.current) {
         latest.current.onShow?.();
-        latest.current.didShow?.();
       }
     });
     return () => {

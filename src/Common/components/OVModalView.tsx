@@ -16,10 +16,11 @@ export interface OVModalViewProps {
   zIndex?: number;
   /** Set this to true to close the modal with an animation. The host then calls `onRequestClose`. */
   animateHide?: boolean;
-  /** Called when the modal has appeared. `didShow` follows right after. */
+  /** Called when the modal has appeared. */
   onShow?: () => void;
+  /** Not called on iOS, which renames events that do not begin with "on". Use `onShow`. */
   didShow?: () => void;
-  /** Called before the modal disappears with an animation. */
+  /** Called before the modal disappears with an animation, but not on iOS. */
   willClose?: () => void;
   /** Called when the modal has been closed or swiped away. Set `visible` to false here. */
   onRequestClose?: () => void;

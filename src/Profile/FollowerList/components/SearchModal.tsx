@@ -68,7 +68,7 @@ export default function SearchModal({ rnAppId, onClosed, children }: Props) {
       mask={false}
       canSwipeBack={false}
       animateHide={isClosing}
-      didShow={() => DeviceEventEmitter.emit(SHOW_USER_SEARCH_MODAL, { rnAppId })}
+      onShow={() => DeviceEventEmitter.emit(SHOW_USER_SEARCH_MODAL, { rnAppId })}
       onRequestClose={onClosed}
     >
       <Pressable style={styles.backdrop} accessible={false} focusable={false} onPress={close} />
