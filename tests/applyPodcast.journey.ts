@@ -39,6 +39,13 @@ journey('a newcomer applies, across two reloads', '?account=newcomer', async ({ 
   await tip(page, '该手机号码已经绑定过音频号');
   await field(page, '手机号').selectText();
   await page.keyboard.insertText('139 1234 5678');
+  // Digits that are too many change neither the number nor the cursor.
+  await page.keyboard.press('ArrowLeft');
+  await page.keyboard.insertText('0');
+  await page.keyboard.insertText('139 1234');
+  await page.keyboard.press('Backspace');
+  expect(await field(page, '手机号').inputValue()).toBe('1391234568');
+  await page.keyboard.insertText('7');
   await tap(page, '获取验证码');
   const messages = await (await tip(page, '你的验证码是')).jsonValue();
   const code = String(messages).replace(/\D/g, '');

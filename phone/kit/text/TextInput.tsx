@@ -18,6 +18,21 @@ type Props = OriginalProps & {
 
 type ChangeEvent = Parameters<NonNullable<OriginalProps['onChange']>>[0];
 
+/**
+ * Keeps the cursor's distance from the end if the screen replaces a text that has just been typed, as iOS does. A
+ * browser would move the cursor to the end.
+ */
+function keepCursor(field: HTMLInputElement): void {
+  const { value, selectionEnd } = field;
+  // By then React has replaced the text.
+  queueMicrotask(() => {
+    if (field.value !== value && selectionEnd !== null) {
+      const cursor = Math.max(0, field.value.length - (value.length - selectionEnd));
+      field.setSelectionRange(cursor, cursor);
+    }
+  });
+}
+
 /** A text field as on a phone, with features that the browser's field lacks. */
 export default function TextInput(props: Props): ReactNode {
   const {
@@ -104,6 +119,13 @@ export default function TextInput(props: Props): ReactNode {
       own.value = marked ?? props.value;
     }
   }
+  const { onChange } = own;
+  own.onChange = (event) => {
+    if (field.current) {
+      keepCursor(field.current);
+    }
+    onChange?.(event);
+  };
   return <OriginalTextInput {...own} />;
 }
 TextInput.displayName = 'TextInput';
