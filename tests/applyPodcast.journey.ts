@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { journey } from './journey';
 import { redraws, watchRedraws } from './redraws';
-import { choose, shownOnTop, tap, tip, topPage, untilIdle } from './steps';
+import { choose, compose, shownOnTop, tap, tip, topPage, untilIdle } from './steps';
 
 const field = (page: Page, label: string) => topPage(page).getByLabel(label, { exact: true });
 
@@ -32,6 +32,11 @@ journey('a newcomer applies, across two reloads', '?account=newcomer', async ({ 
   await tap(page, '下一步');
   await tip(page, '该名称已被使用');
   await field(page, '音频号名称').fill('借耳朵');
+  // Letters that are still being composed do not count as text, but are sent.
+  await compose(page, 'FM');
+  expect(await page.evaluate(() => phone.storage.get('applyPodcast/data'))).toMatchObject({
+    title: '借耳朵',
+  });
   await tap(page, '下一步');
 
   await field(page, '手机号').fill('13800000000');
@@ -68,10 +73,10 @@ journey('a newcomer applies, across two reloads', '?account=newcomer', async ({ 
 
   await tap(page, '修改信息 · 重新申请');
   const values = ['音频号名称', '音频号简介', '介绍你自己'].map((label) => field(page, label).inputValue());
-  expect(await Promise.all(values)).toEqual(['借耳朵', '把耳朵借给路过的人。', '做过三年校园广播。']);
+  expect(await Promise.all(values)).toEqual(['借耳朵FM', '把耳朵借给路过的人。', '做过三年校园广播。']);
   expect(await field(page, '删除图片').count()).toBe(2);
   await tap(page, '提 交');
-  await shownOnTop(page, '借耳朵').waitFor();
+  await shownOnTop(page, '借耳朵FM').waitFor();
   expect(await page.evaluate(() => phone.calls('updatePictureToByrn'))).toEqual([]);
 });
 

@@ -2,6 +2,7 @@ import {
   fireEvent,
   holdRequests,
   mountScreen,
+  pass,
   requestsTo,
   screen,
   step,
@@ -20,7 +21,10 @@ const data = {
 const field = (label: string) => screen.getByLabelText(label);
 
 /** `tap` would wait for the answer. */
-const send = (label: string) => tapAtOnce([screen.getByText(label)]);
+async function send(label: string) {
+  await tapAtOnce([screen.getByText(label)]);
+  await pass(100);
+}
 
 beforeEach(() => phone.storage.set('applyPodcast/agreement', true));
 

@@ -82,6 +82,7 @@ export default function ApplyPodcastInput(props: Props) {
           {...field}
           ref={input}
           value={text}
+          ignoreMarkedTextChange
           accessibilityLabel={label}
           allowFontScaling={false}
           placeholderTextColor={themeColors(theme, Colour.arrow)}

@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { KeyboardAwareHandle } from 'src/Core/Components/KeyboardAwareScrollView';
+import { useFormSubmit } from 'src/Core/hooks/useFormSubmit';
 import ApplyPodcastButton from '../components/ApplyPodcastButton';
 import ApplyPodcastInput from '../components/ApplyPodcastInput';
 import CoverImageSelector from '../components/CoverImageSelector';
@@ -18,6 +19,7 @@ export default function ApplyPodcastFormPage(props: PageProps & FormOptions) {
   useAgreement(() => props.onChangeStatus(IApplyPodcastStatus.NoPromission));
   const form = useApplyPodcastForm(props);
   const { title, intro, cover, certifications } = form.formData;
+  const submit = useFormSubmit(form.handleSubmitForm);
   const scrollView = useRef<KeyboardAwareHandle>(null);
   const editable = !form.isSubmitting;
   const locked = !editable && styles.locked;
@@ -69,11 +71,7 @@ export default function ApplyPodcastFormPage(props: PageProps & FormOptions) {
           />
         }
       />
-      <ApplyPodcastButton
-        style={styles.button}
-        disabled={!form.isSubmitAvaliable}
-        onPress={form.handleSubmitForm}
-      >
+      <ApplyPodcastButton style={styles.button} disabled={!form.isSubmitAvaliable} onPress={submit}>
         {form.alreadyValidate ? '提 交' : '下一步'}
       </ApplyPodcastButton>
     </PageScrollView>

@@ -15,14 +15,12 @@ import KeyboardAwareScrollView, {
 } from 'src/Core/Components/KeyboardAwareScrollView';
 import { FontWeightBold, ModuleName } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
-import { useTimeouts } from 'src/Core/hooks/useTimeouts';
+import { useFormSubmit } from 'src/Core/hooks/useFormSubmit';
 import EditorFrame, { useEditorScroll } from '../components/EditorFrame';
 import type { CreatorScreenProps } from '../screenProps';
 import { INTRO_LIMIT, NAME_LIMIT, usePodcastInfoForm } from './usePodcastInfoForm';
 
 const COVER = 120;
-/** Time for a field to report its text after it has lost the focus, in milliseconds. */
-const BLUR_TIME = 100;
 
 /** Retry button, or the spinner during a retry. When it mounts, it retries once by itself. */
 const FailureView = withEmptyViewWrapper(() => null);
@@ -53,12 +51,7 @@ export default function EditPodcastInfoPage(props: CreatorScreenProps) {
   const { navRef, onScroll } = useEditorScroll(rnAppId, ModuleName.editPodcastInfo);
   const scrollView = useRef<KeyboardAwareHandle>(null);
   const followInput = () => scrollView.current?.scrollToFocusedInput();
-  const later = useTimeouts();
-  // The form gets letters that are still being composed only once their field has lost the focus.
-  const save = () => {
-    Keyboard.dismiss();
-    later(BLUR_TIME, form.savePodcastInfo);
-  };
+  const save = useFormSubmit(form.savePodcastInfo);
 
   return (
     <EditorFrame
