@@ -13,6 +13,7 @@ export function devBundles(metro, onProgress) {
   const failed = new Set();
   /** Progress of the bundles that are being built for the first time. */
   const building = new Set();
+  let ranges = 0;
 
   function start(bundle) {
     const progress = { name: bundle.name, built: 0, found: 1 };
@@ -27,7 +28,8 @@ export function devBundles(metro, onProgress) {
       onProgress();
     };
     graph.then(end, end);
-    const state = { graph, version: 0, announced: 0, numbers: new Map(), script: null };
+    // Not the range of the bundle's row, which another bundle gets when rows are added above it.
+    const state = { graph, version: 0, announced: 0, range: ranges++, numbers: new Map(), script: null };
     live.set(bundle.name, state);
     graph.catch(() => live.delete(bundle.name));
     return state;
@@ -44,7 +46,7 @@ export function devBundles(metro, onProgress) {
   async function current(bundle) {
     const state = live.get(bundle.name) ?? start(bundle);
     const graph = await refresh(state);
-    numberModules(bundle.range, graph.dependencies.keys(), state.numbers);
+    numberModules(state.range, graph.dependencies.keys(), state.numbers);
     return { state, graph };
   }
 
