@@ -1,4 +1,4 @@
-import { useMemo, useRef, useState } from 'react';
+import { useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { Animated } from 'react-native';
 import { useLatestRef } from 'src/Common/useLatestRef';
 import type { ScrollEvent } from 'src/Core/utils/sendScrollEvent';
@@ -12,6 +12,7 @@ export function useCollapsibleChips(chipsHeight: number) {
   const list = useRef<AlignedList>(null);
   const offset = useRef(0);
   const [animatedOffset] = useState(() => new Animated.Value(0));
+  const [animatedDrop] = useState(() => new Animated.Value(0));
   const [isPastChips, setIsPastChips] = useState(false);
   const [isOpen, setIsOpen] = useState(false);
   // Includes the separator below the chips.
@@ -33,13 +34,16 @@ export function useCollapsibleChips(chipsHeight: number) {
     [animatedOffset],
   );
   const translateY = useMemo(() => {
-    const drop = isOpen ? travel : 0;
-    return animatedOffset.interpolate({
+    const lift = animatedOffset.interpolate({
       inputRange: [0, travel || 1],
-      outputRange: [drop, drop - travel],
+      outputRange: [0, -travel],
       extrapolateRight: 'clamp',
     });
-  }, [animatedOffset, travel, isOpen]);
+    return Animated.add(lift, animatedDrop);
+  }, [animatedOffset, animatedDrop, travel]);
+  // iOS moves the header only when a value is set or the list scrolls, not for a new interpolation. Setting
+  // `animatedOffset` instead could undo a scroll that JavaScript has not heard of yet.
+  useLayoutEffect(() => animatedDrop.setValue(isOpen ? travel : 0), [animatedDrop, isOpen, travel]);
 
   /** Call this when the list has unmounted, because it then reports no offset. */
   const resetOffset = () => {
