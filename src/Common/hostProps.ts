@@ -86,3 +86,10 @@ export function buildStyles(width: number, height: number, darkMode: boolean): v
   };
   EStyleSheet.build(globals);
 }
+
+/** Call it when a screen comes into view again. A sheet above it may have built the styles for its own width. */
+export function restoreStyles(width: number, height: number, darkMode: boolean): void {
+  if (EStyleSheet.value('$containerWidth') !== width) {
+    buildStyles(width, height, darkMode);
+  }
+}

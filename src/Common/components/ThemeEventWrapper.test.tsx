@@ -1,5 +1,6 @@
 import { Component } from 'react';
 import type { HostEvent } from 'src/Common/hostEvents';
+import { buildStyles } from 'src/Common/hostProps';
 import EStyleSheet from 'src/Common/styleSheet';
 import { act, render } from 'tests/screenTest';
 import { type ThemeEventProps, withThemeEventWrapper } from './ThemeEventWrapper';
@@ -61,6 +62,16 @@ test('a class screen gets the theme and its size as props, and only its own size
   await unmountAsync();
   await send(theme);
   expect(received).toHaveLength(2);
+});
+
+test('a screen that comes back from under a narrower sheet restores its styles', async () => {
+  const Mounted = withThemeEventWrapper(SilentScreen);
+  await render(<Mounted {...initial} />);
+  buildStyles(320, 400, false);
+  await send({ subevent: 'ExposedPage', rnAppId: 8, isExposed: true });
+  expect(EStyleSheet.value('$containerWidth')).toBe(320);
+  await send({ subevent: 'ExposedPage', rnAppId: 7, isExposed: true });
+  expect(EStyleSheet.value('$containerWidth')).toBe(375);
 });
 
 test('a class without onNativeEvent and a function component do not throw', async () => {

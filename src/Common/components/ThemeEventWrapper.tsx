@@ -7,6 +7,7 @@ import {
   isSameScreen,
   readFlag,
   readLength,
+  restoreStyles,
   type ScreenDimensions,
 } from 'src/Common/hostProps';
 import EStyleSheet from 'src/Common/styleSheet';
@@ -113,6 +114,10 @@ export function withThemeEventWrapper<Props extends object>(
           return;
         }
         this.updateSizes(event);
+      } else if (event.subevent === 'ExposedPage') {
+        if (event.isExposed && isSameScreen(event.rnAppId, this.props.rnAppId)) {
+          restoreStyles(this.state.width, this.state.height, this.darkMode);
+        }
       }
       this.childrenRef.current?.onNativeEvent?.(event);
     };

@@ -1,6 +1,6 @@
-import type { HostProps } from 'src/Common/hostProps';
+import { buildStyles, type HostProps } from 'src/Common/hostProps';
 import EStyleSheet from 'src/Common/styleSheet';
-import { act, emit, renderHook } from 'tests/screenTest';
+import { act, emit, expose, renderHook } from 'tests/screenTest';
 import { useNativeChangedEvent } from './useNativeChangedEvent';
 
 const insets = { top: 47, bottom: 34, left: 0, right: 0 };
@@ -63,6 +63,26 @@ test('updates theme, size and settings, and rebuilds the styles first', async ()
   await unmountAsync();
   await emit({ subevent: 'ThemeChanged', darkMode: false });
   expect(built()).toHaveLength(3);
+});
+
+test('a screen that comes back from under a narrower sheet restores its styles, without rendering', async () => {
+  let renders = 0;
+  await renderHook(() => {
+    renders += 1;
+    return useNativeChangedEvent(initial);
+  });
+  await expose();
+  buildStyles(375, 400, false);
+  await expose();
+  expect(built()).toHaveLength(2);
+
+  buildStyles(320, 400, false);
+  await expose(false);
+  await emit({ subevent: 'ExposedPage', rnAppId: 8, isExposed: true });
+  expect(built()).toHaveLength(3);
+  await expose();
+  expect(built().slice(3)).toEqual([[375, 812, 'white']]);
+  expect(renders).toBe(1);
 });
 
 test('of two events before a render the later one wins', async () => {

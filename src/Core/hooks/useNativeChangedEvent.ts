@@ -6,6 +6,7 @@ import {
   type HostProps,
   readFlag,
   readLength,
+  restoreStyles,
   type SafeAreaInsets,
   type ScreenDimensions,
 } from 'src/Common/hostProps';
@@ -113,6 +114,12 @@ export function useNativeChangedEvent(initial: HostProps): NativeChanges {
     if (dimensionInfo !== now.dimensionInfo) {
       buildStyles(dimensionInfo.width, dimensionInfo.height, now.darkMode);
       update({ dimensionInfo });
+    }
+  });
+  useHostEvent('ExposedPage', rnAppId, ({ isExposed }) => {
+    if (isExposed) {
+      const { dimensionInfo, darkMode } = latest.current;
+      restoreStyles(dimensionInfo.width, dimensionInfo.height, darkMode);
     }
   });
   useHostEvent('TeenModeChanged', ({ teenMode }) => {
