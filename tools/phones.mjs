@@ -7,7 +7,8 @@
 //     npm run phones -- RNMine --os ios --width 320 --height 568
 //
 // Each screen is opened with its `sample` from `phone/host/pages.ts` and scrolled, and its tabs are pressed.
-// `phones/screenSteps.mjs` lists what else is done on a screen, `phones/layoutFaults.mjs` what is checked.
+// `phones/screenSteps.mjs` lists what else is done on a screen. The modules `phones/*Faults.mjs` say what is
+// checked.
 
 import { parseArgs } from 'node:util';
 import { Worker } from 'node:worker_threads';

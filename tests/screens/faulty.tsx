@@ -1,7 +1,7 @@
 // Screens with deliberate faults that appear only on a phone. `npm run phones` must find all of them.
 
 import { useEffect, useState } from 'react';
-import { NativeModules, ScrollView, Text, View } from 'react-native';
+import { NativeModules, ScrollView, Text, TextInput, View } from 'react-native';
 import { registerBundle, registerScreen } from 'src/Common/screens';
 
 registerScreen('TestFaultyLayout', () => {
@@ -24,6 +24,15 @@ registerScreen('TestFaultyLayout', () => {
   );
 });
 
+registerScreen('TestFaultyTaps', () => (
+  <>
+    <TextInput />
+    <ScrollView>
+      <Text onPress={() => {}}>needs two taps</Text>
+    </ScrollView>
+  </>
+));
+
 /** The row grows with each measurement, so the layout never settles. */
 registerScreen('TestRestless', () => {
   const [height, setHeight] = useState(20);
@@ -34,4 +43,4 @@ registerScreen('TestRestless', () => {
   );
 });
 
-registerBundle('testFaulty', ['TestFaultyLayout', 'TestRestless']);
+registerBundle('testFaulty', ['TestFaultyLayout', 'TestFaultyTaps', 'TestRestless']);

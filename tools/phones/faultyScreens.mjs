@@ -9,5 +9,6 @@ export const FAULTY_SCREENS = {
     /height is "20px"/,
     /native module "NoSuchModule"/,
   ],
+  TestFaultyTaps: [/the first tap in the scroll view .* only closes the keyboard/],
   TestRestless: [/does not come to rest/],
 };

@@ -4,6 +4,7 @@
 // - `variants`: props for pages that no press leads to. The screen is opened again with each, merged into its
 //   `sample` from `phone/host/pages.ts`.
 // - `scrolls`: how often to scroll the list, if the default number does not reach all kinds of rows.
+// - `isGallery`: for a screen that shows whole lists as samples. How these share touches is not checked.
 
 export const SCREEN_STEPS = {
   RNMyListenInfoList: { press: ['管理'] },
@@ -29,7 +30,7 @@ export const SCREEN_STEPS = {
     ],
   },
   RNUnreleasedAlbumPage: { press: ['上架通知我'] },
-  RNSamples: { scrolls: 40 },
+  RNSamples: { scrolls: 40, isGallery: true },
   RNMessageWrapper: { press: ['私信'] },
   RNChatSession: { press: ['更多'] },
   RNFollowerList: { press: ['搜 索'] },

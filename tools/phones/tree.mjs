@@ -12,7 +12,7 @@ const FIELDS = ['RCTSinglelineTextInputView', 'RCTMultilineTextInputView', 'Andr
 const TAB = 'ViewID_SegmentedControlItem';
 
 /** Returns the props of the React component. `node.props` contains only those that reach the native view. */
-const reactProps = ({ handle }) => handle?.stateNode?.canonical?.currentProps ?? {};
+export const reactProps = ({ handle }) => handle?.stateNode?.canonical?.currentProps ?? {};
 
 export const isField = ({ name }) => FIELDS.includes(name);
 export const isScrollView = ({ name }) => SCROLL_VIEWS.includes(name);
@@ -57,22 +57,29 @@ export function topTabs(page) {
   return bar ? tabsIn(bar) : [];
 }
 
-/** Returns the main vertical scroll view: the highest one of the topmost modal, or else of the page. */
-export function mainList(page, pageOf) {
+/**
+ * Returns all boxes of the topmost modal, or else of the page, but not hidden ones or those on other pages of a
+ * pager.
+ */
+export function topLayer(page, pageOf) {
   const inView = (box) =>
     box.node?.name === PAGER ? box.children.slice(pageOf(box), pageOf(box) + 1) : shownChildren(box);
   const layer = allBoxes(page, inView).findLast(({ node }) => node.name === MODAL) ?? page;
-  return allBoxes(layer, inView)
+  return allBoxes(layer, inView);
+}
+
+/** Returns the main vertical scroll view of a layer: the highest one. */
+export const mainList = (layer) =>
+  layer
     .filter(({ node }) => isScrollView(node) && !isHorizontal(node))
     .sort((one, other) => other.height - one.height)[0];
-}
 
 /** Names of general components, which do not tell where in our code a view is. */
 const GENERAL =
   /^(Animated|Touchable|CustomTouchable|Pressable|Virtualized|_|(LK)?Text(Impl|Input)?$|(Base)?Scroll|View|CellRenderer)/;
 
-/** Describes a view for an error message: its text or label, and the nearest components around it. */
-export function describe(node) {
+/** Names the nearest components around a view, for an error message. */
+export function placeOf(node) {
   const components = [];
   for (let fiber = node.handle; fiber && components.length < 3; fiber = fiber.return) {
     const name = fiber.type?.displayName ?? fiber.type?.name;
@@ -80,7 +87,12 @@ export function describe(node) {
       components.push(name);
     }
   }
+  return components.join(' < ');
+}
+
+/** Describes a view for an error message: its text or label, and the nearest components around it. */
+export function describe(node) {
   const words =
     textOf(node) || node.props.accessibilityLabel || node.props.placeholder || node.props.testID || '';
-  return `"${words.slice(0, 20)}" (in ${components.join(' < ')})`;
+  return `"${words.slice(0, 20)}" (in ${placeOf(node)})`;
 }

@@ -8,7 +8,8 @@ import { BASE } from '../bundles.mjs';
 import { startEngine } from './engine.mjs';
 import { layoutFaults } from './layoutFaults.mjs';
 import { SCREEN_STEPS } from './screenSteps.mjs';
-import { allBoxes, isField, mainList, pressableNamed, textOf, topTabs } from './tree.mjs';
+import { tapFaults } from './touchFaults.mjs';
+import { allBoxes, isField, mainList, pressableNamed, textOf, topLayer, topTabs } from './tree.mjs';
 
 const { platform, size, bareHost, code, screens } = workerData;
 
@@ -89,15 +90,16 @@ async function untilIdle() {
 
 /** Checks the screen, then scrolls its main list and checks it again. */
 async function inspect(root) {
-  const { scrolls: maxScrolls = SCROLLS } = SCREEN_STEPS[result.screen] ?? {};
+  const { scrolls: maxScrolls = SCROLLS, isGallery } = SCREEN_STEPS[result.screen] ?? {};
   for (let scrolls = 0; ; scrolls++) {
     await untilIdle();
     const page = views.layoutOf(root);
-    layoutFaults(page).forEach(reportError);
+    const layer = topLayer(page, views.pageOf);
+    [...layoutFaults(page), ...(isGallery ? [] : tapFaults(layer))].forEach(reportError);
     for (const { node } of allBoxes(page)) {
       result.tags.add(node.tag);
     }
-    const list = mainList(page, views.pageOf);
+    const list = mainList(layer);
     if (scrolls === maxScrolls || !list || !views.scrollBy(list, 2 * list.height)) {
       return;
     }

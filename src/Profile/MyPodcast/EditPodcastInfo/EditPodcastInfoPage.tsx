@@ -82,6 +82,8 @@ export default function EditPodcastInfoPage(props: CreatorScreenProps) {
           enableOnAndroid
           extraHeight={120}
           contentContainerStyle={styles.content}
+          // A tap beside the fields only closes the keyboard.
+          keyboardShouldPersistTaps="never"
           scrollEventThrottle={16}
           onScroll={onScroll}
           // Not in `onScroll`, because the view also scrolls by itself to show the focused field.
