@@ -44,8 +44,7 @@ if (unknown.length > 0) {
 const wanted =
   names.length > 0 ? names : bundles.filter(({ tests }) => !tests).flatMap(({ screens }) => screens);
 // A full run also opens screens with deliberate faults, to prove that the check finds them.
-const faulty = names.length > 0 ? {} : FAULTY_SCREENS;
-const screens = [...wanted, ...Object.keys(faulty)];
+const faulty = names.length > 0 ? { ios: {}, android: {} } : FAULTY_SCREENS;
 
 /** Returns the code of each bundle by name. */
 async function build(metro, platform, rows) {
@@ -82,8 +81,9 @@ try {
     base,
     readScripts().find(({ name }) => name === 'bareHost'),
   ]);
-  const workers = Math.ceil(screens.length / SCREENS_PER_WORKER);
   for (const platform of platforms) {
+    const screens = [...wanted, ...Object.keys(faulty[platform])];
+    const workers = Math.ceil(screens.length / SCREENS_PER_WORKER);
     const code = await build(metro, platform, [base, ...new Set(screens.map(bundleOf))]);
     for (let worker = 0; worker < workers; worker++) {
       const own = screens
@@ -98,13 +98,15 @@ try {
 
 const results = (await Promise.all(running)).flat();
 const problems = results.flatMap(({ platform, screen, problems: found }) => {
-  const missed = faulty[screen]
+  const missed = faulty[platform][screen]
     ?.filter((fault) => !found.some((problem) => fault.test(problem)))
     .map((fault) => `the check missed a fault that this screen has on purpose: ${fault}`);
   return (missed ?? found).map((problem) => `${platform}, ${screen}: ${problem}`);
 });
 const total = (field) =>
-  results.reduce((sum, result) => sum + (faulty[result.screen] ? 0 : (result[field] ?? 0)), 0);
+  results
+    .filter(({ platform, screen }) => !faulty[platform][screen])
+    .reduce((sum, result) => sum + (result[field] ?? 0), 0);
 console.log(
   [
     ...problems,

@@ -33,6 +33,14 @@ registerScreen('TestFaultyTaps', () => (
   </>
 ));
 
+registerScreen('TestFaultyStatusBar', () => (
+  <ScrollView>
+    <ScrollView horizontal>
+      <Text>answers the status bar, too</Text>
+    </ScrollView>
+  </ScrollView>
+));
+
 /** The row grows with each measurement, so the layout never settles. */
 registerScreen('TestRestless', () => {
   const [height, setHeight] = useState(20);
@@ -43,4 +51,4 @@ registerScreen('TestRestless', () => {
   );
 });
 
-registerBundle('testFaulty', ['TestFaultyLayout', 'TestFaultyTaps', 'TestRestless']);
+registerBundle('testFaulty', ['TestFaultyLayout', 'TestFaultyTaps', 'TestFaultyStatusBar', 'TestRestless']);

@@ -1,6 +1,6 @@
 // Faults that the check must report for the screens in `tests/screens/faulty.tsx`.
 
-export const FAULTY_SCREENS = {
+const ON_BOTH = {
   TestFaultyLayout: [
     /scroll view "collapsed".* is \d+ x 0/,
     /text "off the glass".* lies off the glass/,
@@ -11,4 +11,13 @@ export const FAULTY_SCREENS = {
   ],
   TestFaultyTaps: [/the first tap in the scroll view .* only closes the keyboard/],
   TestRestless: [/does not come to rest/],
+};
+
+/** By platform and screen. */
+export const FAULTY_SCREENS = {
+  android: ON_BOTH,
+  ios: {
+    ...ON_BOTH,
+    TestFaultyStatusBar: [/a tap on the status bar scrolls nothing/],
+  },
 };

@@ -8,7 +8,7 @@ import { BASE } from '../bundles.mjs';
 import { startEngine } from './engine.mjs';
 import { layoutFaults } from './layoutFaults.mjs';
 import { SCREEN_STEPS } from './screenSteps.mjs';
-import { tapFaults } from './touchFaults.mjs';
+import { touchFaults } from './touchFaults.mjs';
 import { allBoxes, isField, mainList, pressableNamed, textOf, topLayer, topTabs } from './tree.mjs';
 
 const { platform, size, bareHost, code, screens } = workerData;
@@ -95,7 +95,7 @@ async function inspect(root) {
     await untilIdle();
     const page = views.layoutOf(root);
     const layer = topLayer(page, views.pageOf);
-    [...layoutFaults(page), ...(isGallery ? [] : tapFaults(layer))].forEach(reportError);
+    [...layoutFaults(page), ...(isGallery ? [] : touchFaults(layer, platform))].forEach(reportError);
     for (const { node } of allBoxes(page)) {
       result.tags.add(node.tag);
     }
