@@ -2,6 +2,7 @@
 
 import { useEffect, useState } from 'react';
 import { NativeModules, ScrollView, Text, TextInput, View } from 'react-native';
+import LinearGradient from 'react-native-linear-gradient';
 import { registerBundle, registerScreen } from 'src/Common/screens';
 
 registerScreen('TestFaultyLayout', () => {
@@ -41,6 +42,24 @@ registerScreen('TestFaultyStatusBar', () => (
   </ScrollView>
 ));
 
+registerScreen('TestFaultyGradient', () => {
+  const [isLate, setLate] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(setLate, 20, true);
+    return () => clearTimeout(timer);
+  }, []);
+  return (
+    <LinearGradient colors={['white', 'black']} style={{ height: 90 }}>
+      {isLate && <Text>late</Text>}
+      <View style={{ padding: 10 }}>
+        <LinearGradient colors={['white', 'black']}>
+          <Text>moved</Text>
+        </LinearGradient>
+      </View>
+    </LinearGradient>
+  );
+});
+
 /** The row grows with each measurement, so the layout never settles. */
 registerScreen('TestRestless', () => {
   const [height, setHeight] = useState(20);
@@ -51,4 +70,10 @@ registerScreen('TestRestless', () => {
   );
 });
 
-registerBundle('testFaulty', ['TestFaultyLayout', 'TestFaultyTaps', 'TestFaultyStatusBar', 'TestRestless']);
+registerBundle('testFaulty', [
+  'TestFaultyLayout',
+  'TestFaultyTaps',
+  'TestFaultyStatusBar',
+  'TestFaultyGradient',
+  'TestRestless',
+]);

@@ -2,7 +2,7 @@
 
 import vm from 'node:vm';
 import { asHermes } from './asHermes.mjs';
-import { hostViews } from './hostViews.mjs';
+import { hostViews, libraryViews } from './hostViews.mjs';
 import { layOut, PIXEL_RATIO } from './layout.mjs';
 import { presentModules } from './nativeModules.mjs';
 import { recordViews } from './views.mjs';
@@ -10,21 +10,6 @@ import { recordViews } from './views.mjs';
 /** Duration of a frame in milliseconds. */
 const FRAME = 1000 / 60;
 const SPRING_TIME = 300;
-
-/** Native views of libraries, with their props. */
-const libraryViews = {
-  BVLinearGradient: [
-    'angle',
-    'angleCenter',
-    'borderRadii',
-    'colors',
-    'endPoint',
-    'locations',
-    'startPoint',
-    'useAngle',
-  ],
-  RNCMaskedView: ['androidRenderingMode'],
-};
 
 const described = Object.fromEntries([
   ['RCTView', { NativeProps: { onLayout: 'BOOL', testID: 'NSString' } }],
@@ -88,14 +73,14 @@ function nativeAnimations(copy) {
 }
 
 /**
- * `reportError` is called with each error. `size` is the window's size in points. `hostModules` are the
- * host's native modules.
+ * `reportError` is called with each error, and `onLayout` with each new layout of a screen. `size` is the
+ * window's size in points. `hostModules` are the host's native modules.
  */
-export function startEngine({ reportError, size, hostModules }) {
+export function startEngine({ reportError, onLayout, size, hostModules }) {
   const callable = new Map();
   const own = (code) => vm.runInContext(code, engine);
   const copy = (value) => (value === undefined ? undefined : parse(JSON.stringify(value)));
-  const views = recordViews({ reportError, copy, layOut });
+  const views = recordViews({ reportError, onLayout, copy, layOut });
   const animations = nativeAnimations(copy);
   const window = { ...size, scale: PIXEL_RATIO, fontScale: 1 };
   const constants = {

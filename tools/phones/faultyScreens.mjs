@@ -19,5 +19,6 @@ export const FAULTY_SCREENS = {
   ios: {
     ...ON_BOTH,
     TestFaultyStatusBar: [/a tap on the status bar scrolls nothing/],
+    TestFaultyGradient: [/do not show "late"/, /draw "moved" .* in the corner of the BVLinearGradient/],
   },
 };

@@ -37,3 +37,18 @@ export const hostViews = {
   OVSoundView: ['viewData'],
   OVVisualEffectView: ['effectForegroundColor', 'effectStyle'],
 };
+
+/** Native views of libraries, with their props. */
+export const libraryViews = {
+  BVLinearGradient: [
+    'angle',
+    'angleCenter',
+    'borderRadii',
+    'colors',
+    'endPoint',
+    'locations',
+    'startPoint',
+    'useAngle',
+  ],
+  RNCMaskedView: ['androidRenderingMode'],
+};

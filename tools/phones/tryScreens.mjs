@@ -6,6 +6,7 @@ import vm from 'node:vm';
 import { parentPort, workerData } from 'node:worker_threads';
 import { BASE } from '../bundles.mjs';
 import { startEngine } from './engine.mjs';
+import { watchInterop } from './interopFaults.mjs';
 import { layoutFaults } from './layoutFaults.mjs';
 import { SCREEN_STEPS } from './screenSteps.mjs';
 import { touchFaults } from './touchFaults.mjs';
@@ -51,7 +52,15 @@ const { host, phone } = globalThis.startHost(
     remove: (rnAppId) => engine.close(rnAppId),
   },
 );
-const engine = startEngine({ reportError, size, hostModules: host.modules });
+const interopFaults = watchInterop();
+const engine = startEngine({
+  reportError,
+  onLayout(page) {
+    page.interopFaults = platform === 'ios' ? interopFaults(page) : [];
+  },
+  size,
+  hostModules: host.modules,
+});
 const { views } = engine;
 host.channel.listen(engine.emit);
 process.on('unhandledRejection', reportError).on('uncaughtException', reportError);
@@ -95,7 +104,11 @@ async function inspect(root) {
     await untilIdle();
     const page = views.layoutOf(root);
     const layer = topLayer(page, views.pageOf);
-    [...layoutFaults(page), ...(isGallery ? [] : touchFaults(layer, platform))].forEach(reportError);
+    [
+      ...layoutFaults(page),
+      ...page.interopFaults,
+      ...(isGallery ? [] : touchFaults(layer, platform)),
+    ].forEach(reportError);
     for (const { node } of allBoxes(page)) {
       result.tags.add(node.tag);
     }

@@ -8,10 +8,10 @@ import { mistakesIn } from './viewMistakes.mjs';
 const TEXTS = ['RCTText', 'RCTVirtualText'];
 
 /**
- * `reportError` is called with each mistake. `copy` copies an object into the engine's context. `layOut` is
- * the function of `layout.mjs`.
+ * `reportError` is called with each mistake, and `onLayout` with each new layout of a screen. `copy` copies an
+ * object into the engine's context. `layOut` is the function of `layout.mjs`.
  */
-export function recordViews({ reportError, copy, layOut }) {
+export function recordViews({ reportError, onLayout, copy, layOut }) {
   /** By root tag: `{ size, nodes, page }`. `page` is the layout; undefined while it is outdated. */
   const roots = new Map();
   /** By view tag: `{ box, pageX, pageY, sent, patch, offset, page }`. All fields are optional. */
@@ -63,6 +63,7 @@ export function recordViews({ reportError, copy, layOut }) {
         for (const box of root.page.children) {
           place(box, 0, 0);
         }
+        onLayout(root.page);
       }
     }
   }
