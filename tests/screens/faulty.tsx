@@ -3,6 +3,7 @@
 import { useEffect, useState } from 'react';
 import { NativeModules, ScrollView, Text, TextInput, View } from 'react-native';
 import LinearGradient from 'react-native-linear-gradient';
+import OVModalView from 'src/Common/components/OVModalView';
 import { registerBundle, registerScreen } from 'src/Common/screens';
 
 registerScreen('TestFaultyLayout', () => {
@@ -42,6 +43,12 @@ registerScreen('TestFaultyStatusBar', () => (
   </ScrollView>
 ));
 
+registerScreen('TestFaultyCallback', () => (
+  <OVModalView visible didShow={() => {}}>
+    <Text>never called</Text>
+  </OVModalView>
+));
+
 registerScreen('TestFaultyGradient', () => {
   const [isLate, setLate] = useState(false);
   useEffect(() => {
@@ -74,6 +81,7 @@ registerBundle('testFaulty', [
   'TestFaultyLayout',
   'TestFaultyTaps',
   'TestFaultyStatusBar',
+  'TestFaultyCallback',
   'TestFaultyGradient',
   'TestRestless',
 ]);

@@ -19,6 +19,7 @@ export const FAULTY_SCREENS = {
   ios: {
     ...ON_BOTH,
     TestFaultyStatusBar: [/a tap on the status bar scrolls nothing/],
+    TestFaultyCallback: [/never call "didShow" of the OVReactModalHostView/],
     TestFaultyGradient: [/do not show "late"/, /draw "moved" .* in the corner of the BVLinearGradient/],
   },
 };

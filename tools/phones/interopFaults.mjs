@@ -2,7 +2,17 @@
 // connects them through its interop layer for legacy views (`RCTLegacyViewManagerInteropComponentView.mm`).
 
 import { hostViews, libraryViews } from './hostViews.mjs';
-import { allBoxes, describe, MODAL } from './tree.mjs';
+import { allBoxes, describe, MODAL, placeOf, reactProps } from './tree.mjs';
+
+/** Events arrive under names that begin with "on" (`RCTNormalizeInputEventName`). */
+const callbackFaults = ({ node }) =>
+  Object.entries(node.name in hostViews ? reactProps(node) : {})
+    .filter(([prop, value]) => typeof value === 'function' && !/^(on|ref$)/.test(prop))
+    .map(
+      ([prop]) =>
+        `iPhones never call "${prop}" of the ${node.name} in ${placeOf(node)}: ` +
+        'only callbacks whose names begin with "on" work there',
+    );
 
 /** The host's modal is no legacy view, because such a view cannot set its own size. */
 const isLegacy = ({ name }) => name in libraryViews || (name in hostViews && name !== MODAL);
@@ -61,7 +71,8 @@ export function watchInterop() {
   }
 
   return (page) =>
-    allBoxes(page)
-      .filter(({ node }) => isLegacy(node))
-      .flatMap(childFaults);
+    allBoxes(page).flatMap((box) => [
+      ...callbackFaults(box),
+      ...(isLegacy(box.node) ? childFaults(box) : []),
+    ]);
 }
