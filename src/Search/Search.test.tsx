@@ -80,6 +80,7 @@ test.each([
 test('the same scope stays selected when the tabs change, or the first tab if that scope is missing', async () => {
   await open({ keyword: '雨' });
   await tap('主播');
+  screen.getByRole('button', { name: '主播', selected: true });
   await type('温迟');
   screen.getByText('晚风电台主持人。说话很慢，请多包涵。');
   phone.serve(PATH, async (_params, own) => ({ ...(await own()), tabs: [{ name: '专辑', scope: 2 }] }));

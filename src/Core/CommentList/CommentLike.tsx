@@ -76,6 +76,7 @@ export default function CommentLike({
   ) : (
     <CustomTouchable
       {...LABEL}
+      accessibilityState={{ selected: Boolean(isLike) }}
       style={styles.plain}
       hitSlop={15}
       onPress={() => logFailure(likeAfterLogin(), 'comment like err')}

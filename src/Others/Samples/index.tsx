@@ -81,6 +81,7 @@ function Samples({ family = names[0] }: { family?: string }) {
     <View style={[styles.page, { paddingTop: insetTop }]}>
       <SimpleTabControl
         tabs={names}
+        selectedIndex={selectedIndex}
         scrollTabValue={tabPosition}
         onChange={selectTab}
         paddingLeft={INSET}

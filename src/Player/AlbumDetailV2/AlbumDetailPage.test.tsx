@@ -85,6 +85,7 @@ test('a double tap on "订阅" subscribes, and one on the introduction unfolds i
     await pass();
   }
   screen.getByText('已订阅');
+  screen.getByRole('button', { name: '订阅', selected: true });
   screen.getByText(/专辑集数/);
 });
 

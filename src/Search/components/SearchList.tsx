@@ -255,6 +255,7 @@ export default function SearchList({
           <SearchTabSegment
             tabs={scopes}
             width={width}
+            tabIndex={pager.tabIndex}
             scrollPage={pager.scrollPage}
             handleTabClick={pager.onSelectTab}
           />

@@ -7,17 +7,19 @@ import type { SearchScopeTab } from '../domain/records';
 interface Props {
   tabs: SearchScopeTab[];
   width: number;
+  tabIndex: number;
   scrollPage: Animated.Value;
   handleTabClick: (index: number) => void;
 }
 
 /** The tab bar of the results, below the search field. */
-export default function SearchTabSegment({ tabs, width, scrollPage, handleTabClick }: Props) {
+export default function SearchTabSegment({ tabs, width, tabIndex, scrollPage, handleTabClick }: Props) {
   const names = useMemo(() => tabs.map(({ name }) => name ?? ''), [tabs]);
   return (
     <SimpleTabControl
       style={[styles.strip, { marginHorizontal: calcPaddingHorizontal20(width) }]}
       tabs={names}
+      selectedIndex={tabIndex}
       scrollTabValue={scrollPage}
       onChange={handleTabClick}
     />

@@ -65,6 +65,7 @@ async function open() {
 test('each page is notified once when it is shown, even if it mounts after the event', async () => {
   await open();
   await tap('新书');
+  screen.getByRole('button', { name: '新书', selected: true });
   await emit({ subevent: 'TabBarDidSelected', curTabIndex: 0, preTabIndex: 0 });
   await emit({ subevent: 'TabBarDidSelected', curTabIndex: 0, preTabIndex: 2 });
   await emit({ subevent: 'ExposedPage', rnAppId: 8, isExposed: false });

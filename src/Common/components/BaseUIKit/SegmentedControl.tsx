@@ -123,6 +123,7 @@ function SegmentedControl({
           hitSlop={{ top: 6, bottom: 6 }}
           accessible
           accessibilityRole="button"
+          accessibilityState={{ selected: index === initialIndex }}
           testID="ViewID_SegmentedControlItem"
           onPress={() => onChange?.(index)}
         >

@@ -37,6 +37,8 @@ export interface SimpleTabControlProps {
    * The pager's position: 0 is the first page, 0.5 halfway to the second. It must not use the native driver.
    */
   scrollTabValue?: Animated.Value;
+  /** Index of the tab that screen readers call selected. A swipe changes it only at its end. */
+  selectedIndex?: number;
   onChange?: (index: number) => void;
   emitterKey?: string;
   paddingLeft?: number;
@@ -72,6 +74,7 @@ const TabTitle = memo(({ title, fontSize, color, opacity }: TabTitleProps) => (
 function SimpleTabControl({
   tabs,
   scrollTabValue,
+  selectedIndex,
   onChange,
   emitterKey,
   paddingLeft = 0,
@@ -143,6 +146,7 @@ function SimpleTabControl({
         hitSlop={{ top: 6, bottom: 6 }}
         accessible
         accessibilityRole="button"
+        accessibilityState={{ selected: index === selectedIndex }}
         testID="ViewID_SegmentedControlItem"
         onPress={() => onChange?.(index)}
         onLayout={({ nativeEvent }) => recordWidth(index, nativeEvent.layout.width)}

@@ -25,6 +25,8 @@ test.each([
 });
 
 const tabs = () => screen.getAllByTestId('ViewID_SegmentedControlItem');
+/** The state of each tab as a screen reader says it. */
+const selected = () => tabs().map(({ props }) => props.accessibilityState.selected);
 const styleOf = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style);
 /** Returns a style value of the text or of its closest parent that has one. */
 const opacityOf = (text: string) =>
@@ -58,6 +60,7 @@ describe('SegmentedControl', () => {
     );
     await fireEvent.press(tabs()[1]);
     expect(onChange.mock.calls).toEqual([[1]]);
+    expect(selected()).toEqual([false, false, true]);
     expect(styleOf('朋友们')).toMatchObject({ color: themeColors('white', Colour.text), letterSpacing: 0 });
     expect(screen.getByText('5')).toBeTruthy();
     expect(screen.getByText('999+')).toBeTruthy();
@@ -88,6 +91,11 @@ describe('SimpleTabControl', () => {
     expect([opacityOf('推荐'), opacityOf('分类')]).toEqual([0.5, 0.5]);
     await layOut([30, 60]);
     expect([opacityOf('推荐'), opacityOf('分类')]).toEqual([0.5, 1]);
+  });
+
+  test('tells screen readers which tab is selected', async () => {
+    await render(<SimpleTabControl tabs={['推荐', '分类', '榜单']} selectedIndex={1} />);
+    expect(selected()).toEqual([false, true, false]);
   });
 
   test('shows a single tab at full opacity', async () => {

@@ -24,6 +24,7 @@ export default function BounceLikeButtom({
   likeCount,
   renderLikeComponent,
   onChange,
+  accessibilityProps,
   ...rest
 }: BounceLikeButtomProps) {
   const known = { isLike: Boolean(isLike), likeCount: likeCount ?? 0 };
@@ -57,6 +58,7 @@ export default function BounceLikeButtom({
     <BounceButton
       {...rest}
       ref={bounce}
+      accessibilityProps={{ ...accessibilityProps, accessibilityState: { selected: shown.isLike } }}
       onPress={() => logFailure(toggle(), '[BounceLikeButtom] like failed')}
     >
       {renderLikeComponent(shown.isLike, shown.likeCount)}

@@ -62,6 +62,7 @@ export function TabArea(props: TabAreaProps) {
       {tabBarStyle === TEXTS && (
         <SimpleTabControl
           tabs={textTabs}
+          selectedIndex={props.initialIndex}
           onChange={onChange}
           scrollTabValue={scrollTabValue}
           emitterKey={props.simpleTabEmitterKey}

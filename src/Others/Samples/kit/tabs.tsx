@@ -37,11 +37,12 @@ function Segments({ tabs, unread }: TabsProps) {
 }
 
 function Titles({ tabs, unread = {} }: TabsProps) {
-  const { tabPosition, selectTab } = useTab();
+  const { selectedIndex, tabPosition, selectTab } = useTab();
   const { width } = useWindowDimensions();
   return (
     <SimpleTabControl
       tabs={tabs}
+      selectedIndex={selectedIndex}
       scrollTabValue={tabPosition}
       onChange={selectTab}
       unReads={Object.keys(unread).map(Number)}

@@ -185,6 +185,7 @@ export default function DiscoverList(props: HostProps) {
           <DiscoverTabView
             tabs={tabs}
             unReads={unReads}
+            tabIndex={tabIndex}
             scrollTabValue={scrollPage}
             handleTabClick={handleTabClick}
           />

@@ -12,6 +12,7 @@ interface DiscoverTabViewProps {
   tabs: DiscoverTab[];
   /** Indexes of the tabs with a red dot. */
   unReads: number[];
+  tabIndex: number;
   handleTabClick: (index: number) => void;
   scrollTabValue: Animated.Value;
 }
@@ -20,6 +21,7 @@ interface DiscoverTabViewProps {
 export default function DiscoverTabView({
   tabs,
   unReads,
+  tabIndex,
   handleTabClick,
   scrollTabValue,
 }: DiscoverTabViewProps) {
@@ -60,6 +62,7 @@ export default function DiscoverTabView({
           style={styles.titles}
           tabs={titles}
           unReads={unReads}
+          selectedIndex={tabIndex}
           scrollTabValue={scrollTabValue}
           emitterKey={TabStripEmitterKey}
           paddingLeft={side}

@@ -59,6 +59,7 @@ test('the speed and the remaining time follow the host', async () => {
   await emit({ subevent: 'PlayListSpeedToRN', playListId: 'l1', speed: 1.25 });
   await emit({ subevent: 'PlayerCommandToRN', command: 'updateTiming', timingRest: 7259 });
   expect(screen.getByText('1.3x')).toBeTruthy();
+  screen.getByRole('button', { name: '语速设置', value: { text: '1.3x' } });
   expect(screen.getByText('120:59')).toBeTruthy();
   await emit({ subevent: 'PlayerCommandToRN', command: 'updateTiming', timingRest: 0 });
   expect(screen.queryByText(/:/)).toBeNull();
@@ -69,6 +70,7 @@ test('the music switch follows the host, but its tip appears at once', async () 
   await press('背景音乐');
   await press('背景音乐');
   expect(screen.getByText('on')).toBeTruthy();
+  screen.getByRole('button', { name: '背景音乐', selected: true });
   await emit({ subevent: 'PlayerStatusToRN', status: 'playing', wavefilter: true });
   expect(screen.getByText('off')).toBeTruthy();
   await press('背景音乐');
@@ -78,6 +80,7 @@ test('the music switch follows the host, but its tip appears at once', async () 
 
 test('the subscription can be cancelled, but only once the track is known', async () => {
   await show({ albumInfoExtra: { isSubscribed: true } });
+  screen.getByRole('button', { name: '订阅', selected: true });
   await press('订阅');
   expect(sent()).toMatchObject([{ toSubscribe: 0 }]);
   await pass(DOUBLE_TAP_TIME);

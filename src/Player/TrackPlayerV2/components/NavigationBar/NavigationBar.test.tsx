@@ -1,7 +1,7 @@
 import { Animated } from 'react-native';
 import { PlayListType } from 'src/Common/Interface/iPlayer';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
-import { act, fireEvent, pass, render, screen } from 'tests/screenTest';
+import { act, fireEvent, parentView, pass, render, screen } from 'tests/screenTest';
 import NavigationBar, { type NavigationBarProps } from '.';
 
 const seenKey = 'player/track_player_recommend_red_point';
@@ -56,6 +56,16 @@ test('shares nothing where there is nothing to play', async () => {
   expect(sent()).toEqual([]);
   await change({ albumInfo: { albumId: 'a1', off: 1 } });
   expect(share()).toBeNull();
+});
+
+test('a screen reader says which of the two pages is selected', async () => {
+  const scrollOffset = new Animated.Value(0);
+  await show({ scrollOffset });
+  const isSelected = (label: string) =>
+    parentView(screen.getByText(label))?.props.accessibilityState.selected;
+  expect(['播放', '推荐'].map(isSelected)).toEqual([true, false]);
+  await act(() => scrollOffset.setValue(1));
+  expect(['播放', '推荐'].map(isSelected)).toEqual([false, true]);
 });
 
 test('the red point stays until a recommend page has been seen', async () => {

@@ -28,7 +28,12 @@ export default function TabSwitch({ scrollOffset, selected, onSelect, hasRedPoin
     <View style={styles.pill}>
       <Animated.View style={[styles.thumb, { transform: [{ translateX }], borderWidth: hairline() }]} />
       {['播放', '推荐'].map((label, index) => (
-        <CustomTouchable key={label} style={tabs[index]} onPress={() => onSelect(index)}>
+        <CustomTouchable
+          key={label}
+          style={tabs[index]}
+          accessibilityState={{ selected: selected === index }}
+          onPress={() => onSelect(index)}
+        >
           <LKText style={[styles.label, selected === index && styles.selected]}>{label}</LKText>
         </CustomTouchable>
       ))}

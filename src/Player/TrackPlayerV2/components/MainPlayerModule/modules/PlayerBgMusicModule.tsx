@@ -35,6 +35,7 @@ export default function PlayerBgMusicModule() {
       accessible
       accessibilityRole="button"
       accessibilityLabel="背景音乐"
+      accessibilityState={{ selected: isOn }}
       testID="ViewID_PlayerToolBarBgMusic"
       onPress={toggle}
     >

@@ -28,6 +28,7 @@ export default function PlayerSetSpeedModule(props: PlayerSetSpeedModuleProps) {
   const { albumId, trackId, playListId, playListType } = props;
   const darkMode = useTheme() === 'dark';
   const [speed] = usePlayerSpeed(playListId, useRNAppId());
+  const speedText = `${(speed || 1).toFixed(1)}x`;
   const send = usePlayerCommand(albumId, trackId);
   return (
     <CustomTouchable
@@ -36,6 +37,7 @@ export default function PlayerSetSpeedModule(props: PlayerSetSpeedModuleProps) {
       accessible
       accessibilityRole="button"
       accessibilityLabel="语速设置"
+      accessibilityValue={{ text: speedText }}
       testID="ViewID_PlayerToolBarSetSpeed"
       onPress={() => {
         BridgeManager.shake();
@@ -57,7 +59,7 @@ export default function PlayerSetSpeedModule(props: PlayerSetSpeedModuleProps) {
         />
       </View>
       <LKText numberOfLines={1} style={[commonStyles.label, commonStyles.overIcon]}>
-        {BusinessUtils.formatTextWithNumber(`${(speed || 1).toFixed(1)}x`)}
+        {BusinessUtils.formatTextWithNumber(speedText)}
       </LKText>
     </CustomTouchable>
   );

@@ -38,6 +38,7 @@ export default function PlayerSubscribeModule(props: PlayerSubscribeModuleProps)
       accessible
       accessibilityRole="button"
       accessibilityLabel="订阅"
+      accessibilityState={{ selected: isSubscribed }}
       testID="ViewID_PlayerToolBarSubscribe"
       onPress={toggle}
     >

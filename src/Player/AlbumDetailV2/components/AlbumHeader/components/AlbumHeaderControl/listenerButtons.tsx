@@ -140,6 +140,7 @@ export function SubscribeButton({ albumInfo: { albumId }, albumInfoExtra, style 
       }
       text={isSubscribed ? '已订阅' : '订阅'}
       accessibilityLabel="订阅"
+      accessibilityState={{ selected: isSubscribed }}
       testID="ViewID_PlayerDetailSubscribeButton"
       onPress={toggle}
     />
