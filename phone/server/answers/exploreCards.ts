@@ -186,8 +186,8 @@ export const cards = {
     itemScheme: 'orvia://weeklyCollection?id=weekly',
     cardContent: {
       title: '本周精选',
-      subTitle: '近一周热度最高',
-      albumList: bareAlbums(context, albumsFrom(context.state, 'rising').slice(0, 6)),
+      subTitle: '编辑精选 · 每周三更新',
+      albumList: bareAlbums(context, albumsFrom(context.state, 'weekly').slice(0, 6)),
     },
   }),
   ranking(context, album) {

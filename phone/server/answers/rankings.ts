@@ -5,7 +5,7 @@ import { pageAfter, type RequestContext } from '../requestContext';
 import { heardOf } from '../world/albumFacts';
 import { albumInfo, albumInfoExtra } from '../world/albums';
 import { today } from '../world/days';
-import { albumsFrom, availableAlbums, shuffled, tracksFrom } from '../world/selection';
+import { albumsFrom, availableAlbums, tracksFrom } from '../world/selection';
 import { trackInfo } from '../world/tracks';
 import { categoryList } from './categoryLists';
 import { referred } from './items';
@@ -44,19 +44,11 @@ function trackEntry({ state }: RequestContext, trackId: string, id: string) {
   };
 }
 
-/** Ids of lists that are not a section of the store. */
-const WEEKLY = 'weekly';
+/** Id of a list of tracks that is not a section of the store. */
 const HOT_TRACKS = 'hotTracks';
-const NAMES = new Map([
-  [WEEKLY, '本周精选'],
-  [HOT_TRACKS, '节目榜'],
-]);
 
 function entriesOf(context: RequestContext, id: string, section?: SectionFacts): (string | AlbumFacts)[] {
   const { state } = context;
-  if (id === WEEKLY) {
-    return shuffled(state, id, availableAlbums(state)).slice(0, 10);
-  }
   if (id === HOT_TRACKS) {
     return tracksFrom(state, 'hot').slice(0, 50);
   }
@@ -71,7 +63,7 @@ function childList(context: RequestContext, id: string) {
   const { entries, hasMore } = pageAfter(context, list);
   return {
     id,
-    name: section?.name ?? NAMES.get(id) ?? id,
+    name: section?.name ?? (id === HOT_TRACKS ? '节目榜' : id),
     type: KINDS[section?.mood ?? 'plain'] ?? 'normal',
     dataType: typeof list[0] === 'string' ? TRACKS : ALBUMS,
     albumList: entries

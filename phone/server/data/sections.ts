@@ -30,7 +30,10 @@ export interface SectionFacts {
   desc: string;
   kind: SectionKind;
   mood: SectionMood;
-  /** "first", "all", "hot", "rising", "new", "running", "list <id>", "author <vid>", or themes. */
+  /**
+   * "first", "all", "hot", "rising", "new", "running", "member", "weekly", "list <id>", "author <vid>", or
+   * themes.
+   */
   source: string;
 }
 
@@ -59,6 +62,7 @@ s18|热播榜||ranks|hot|hot
 /** Lists that are not a section of any page. Only links lead to them. */
 const LINKED = `
 member|会员精选||grid|plain|member
+weekly|本周精选||grid|plain|weekly
 `;
 
 const CHANNELS: Record<string, { title: string; sections: string }> = {

@@ -60,6 +60,8 @@ export function albumsFrom(state: State, source: string): AlbumFacts[] {
     case 'all':
     case 'first':
       return albums;
+    case 'weekly':
+      return shuffled(state, source, albums).slice(0, 10);
     case 'member':
       return albums.filter((album) => album.access !== 'all');
     case 'hot':

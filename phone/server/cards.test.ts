@@ -1,0 +1,51 @@
+// What a card says, the page that it opens says too.
+
+import { createServer } from './index';
+import { leaves } from './sampleRequests';
+
+// biome-ignore lint/suspicious/noExplicitAny: answers are read here as a screen reads them
+type Answer = any;
+
+const server = createServer({ now: () => Date.UTC(2025, 5, 20, 4) });
+const request = (path: string, params: Record<string, unknown> = {}): Answer =>
+  server.answer({ path, params, viewer: 1001 });
+
+/** The cards of several refreshes of the feed, each in an order of its own. */
+const feed: Answer[] = [1, 2, 3, 4].flatMap(() => request('/waterfall/explore', { count: 60 }).itemList);
+
+interface Card {
+  /** What the card says, and the page too: the title, and of a ranking its type. */
+  says: string[];
+  link: string;
+  albums: Answer[];
+}
+
+const cards: Record<string, () => Card[]> = {
+  'the weekly selection and the first ranks': () =>
+    feed
+      .filter(({ cardContent }) => cardContent?.title)
+      .map(({ itemScheme, cardContent: { title, albumList } }) => ({
+        says: [title],
+        link: itemScheme,
+        albums: albumList,
+      })),
+};
+
+/** The first request of a list's page, by the link's action. */
+const PAGES: Record<string, string> = {
+  weeklyCollection: '/store/toplist',
+  rankingCategory: '/store/toplist',
+};
+
+test.each(Object.entries(cards))('%s open a page with the same title and albums', (_, read) => {
+  const all = read();
+  expect(all.length).toBeGreaterThan(0);
+  for (const { says, link, albums } of all) {
+    expect(albums.length).toBeGreaterThan(0);
+    const { hostname, searchParams } = new URL(link);
+    const page = leaves(request(PAGES[hostname], Object.fromEntries(searchParams)));
+    const shown = new Set(page.map(([, value]) => value));
+    const missing = [...says, ...albums.map(({ albumId }) => albumId)].filter((each) => !shown.has(each));
+    expect({ link, missing }).toEqual({ link, missing: [] });
+  }
+});
