@@ -96,7 +96,7 @@ journey(
 );
 
 journey('chips change the ranking, and rows and tiles lead on', home, async ({ page }) => {
-  await openTab(page, '排行榜', '热播榜');
+  await openTab(page, '排行榜', '热听榜');
   const ranks = pageOf(page, '排行榜');
   await text(ranks, '恐龙不上幼儿园').waitFor();
   await page.evaluate(() => phone.device({ network: 'slow' }));
@@ -107,7 +107,7 @@ journey('chips change the ranking, and rows and tiles lead on', home, async ({ p
   await untilIdle(page);
   expect(await text(ranks, '恐龙不上幼儿园').count()).toBe(0);
   await page.evaluate(() => phone.device({ network: 'good' }));
-  await text(ranks, '热播榜').click();
+  await text(ranks, '热听榜').click();
   await repeatUntil(
     page,
     async () => (await requestsTo(page, '/store/toplist')).some(({ maxIdx }) => maxIdx === 40),
@@ -185,13 +185,13 @@ journey(
     const cards = ranking.getByTestId('ViewID_RankingCategoryItem');
     await cards.first().waitFor();
     await untilIdle(page);
-    const titleTop = await topOf(text(ranking, '热播榜'));
+    const titleTop = await topOf(text(ranking, '热听榜'));
     await repeatUntil(
       page,
       () => text(cards, '200').count(),
       () => wheel(page, 3000),
     );
-    expect(await topOf(text(ranking, '热播榜'))).toBeLessThan(titleTop - 30);
+    expect(await topOf(text(ranking, '热听榜'))).toBeLessThan(titleTop - 30);
     expect(await cards.count()).toBeLessThanOrEqual(40);
     await cards.filter({ has: text(page, '200') }).click();
     await leave(page, screenOf(page, 'RNTrackPlayer'));
@@ -228,8 +228,8 @@ for (const [how, drag] of [
       await untilIdle(page);
       expect(await links(page)).toEqual([]);
       await drag(page, [340, 330], [40, 330]);
-      await leave(page, screenOf(page, 'RNStoreTopListV2'));
-      expect(await links(page)).toEqual(['orvia://storeTopListV2?id=s18&utm_source=s18']);
+      await leave(page, screenOf(page, 'RNStoreTopList'));
+      expect(await links(page)).toEqual(['orvia://storeTopList?id=s18&utm_source=s18']);
 
       expect(await text(page, '神话').count()).toBe(0);
       await page.getByRole('button', { name: '查看全部 12 个分类' }).click();

@@ -27,7 +27,7 @@ journey('the sections of the store do not overlap at any width', store, async ({
     // High enough to show all sections at once.
     await page.setViewportSize({ width, height: 8000 });
     await untilIdle(page);
-    await page.getByText('热播榜').waitFor();
+    await page.getByText('热听榜').waitFor();
     // After a change of width, the list first places its rows by estimated heights.
     await repeatUntil(page, async () => {
       const sections = await extents(page);

@@ -29,7 +29,7 @@ journey(
     await scrollTo(page, page.getByTestId('section s18'));
     await page.getByTestId('section s18').getByText('查看全部').click();
     const screen = screenOf(page, 'RNStoreTopList');
-    await page.getByRole('heading', { name: '热播榜' }).waitFor();
+    await page.getByRole('heading', { name: '热听榜' }).waitFor();
     await untilIdle(page);
 
     await byMouse(page, [320, 500], [40, 500]);

@@ -20,6 +20,8 @@ interface Card {
   albums: Answer[];
 }
 
+const albumsOf = (list: Answer[]) => list.map(({ albumInfo }) => albumInfo);
+
 const cards: Record<string, () => Card[]> = {
   'the weekly selection and the first ranks': () =>
     feed
@@ -29,12 +31,29 @@ const cards: Record<string, () => Card[]> = {
         link: itemScheme,
         albums: albumList,
       })),
+  rankings: () =>
+    feed
+      .filter(({ rankType }) => rankType)
+      .map(({ rankType, title, albumList }) => ({
+        says: [title.text, rankType],
+        link: title.scheme,
+        albums: albumsOf(albumList),
+      })),
+  'the ranking above the categories': () =>
+    request('/store/categoryList').categoryList[0].subCategoryList.map(
+      ({ title, type, scheme, topAlbumInfos }: Answer) => ({
+        says: [title, type],
+        link: scheme,
+        albums: albumsOf(topAlbumInfos),
+      }),
+    ),
 };
 
 /** The first request of a list's page, by the link's action. */
 const PAGES: Record<string, string> = {
   weeklyCollection: '/store/toplist',
   rankingCategory: '/store/toplist',
+  storeTopList: '/store/toplist',
 };
 
 test.each(Object.entries(cards))('%s open a page with the same title and albums', (_, read) => {

@@ -9,6 +9,7 @@ import { heardOf } from '../world/albumFacts';
 import { albumInfo } from '../world/albums';
 import { today } from '../world/days';
 import { albumsFrom } from '../world/selection';
+import { topListLink } from './categoryLists';
 import { albumItem } from './items';
 import { categories } from './rankings';
 
@@ -60,7 +61,7 @@ function swipedRanks(context: RequestContext, title: string, listId: string) {
       categoryId: listId,
       title,
       type: 'hot',
-      scheme: listLink(listId),
+      scheme: topListLink(listId),
       utm: `utm_source=${listId}`,
       topAlbumInfos: albums.map((album) => albumItem(context, album, listId)),
     },

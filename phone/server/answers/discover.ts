@@ -12,7 +12,7 @@ import { albumItem } from './items';
 const [FEED, TOPICS, CATEGORIES, RANKINGS, RANKING] = [0, 1, 2, 4, 5];
 
 const CHIPS = [
-  { categoryId: 's18', title: '热播榜' },
+  { categoryId: 's18', title: '热听榜' },
   { categoryId: 's6', title: '飙升榜' },
   { categoryId: 's13', title: '更新榜' },
   ...['悬疑', '名著', '科幻', '外国名著'].map((theme) => ({ categoryId: theme, title: theme })),

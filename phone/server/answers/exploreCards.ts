@@ -2,6 +2,7 @@
 // decides their order in the feed.
 
 import type { AlbumFacts } from '../data/albums';
+import { homeRankings } from '../data/sections';
 import { bindingOf } from '../pictures/bindings';
 import type { RequestContext } from '../requestContext';
 import { heardOf } from '../world/albumFacts';
@@ -16,19 +17,13 @@ import { albumsFrom, heardBy, related, topicsOf, trackListsOf } from '../world/s
 import { trackIdsOf } from '../world/trackIds';
 import { trackInfo } from '../world/tracks';
 import { freeMemberTypeOf } from '../world/wallet';
+import { topListLink } from './categoryLists';
 import { albumItem, referred, topicItem } from './items';
 
 const SOURCE = 'waterfallExplore';
 const TOPIC_ALBUM = 'a240';
 /** Number of recently played albums from which the feed suggests one to continue. */
 const LATEST = 6;
-
-const CHARTS = [
-  { rankType: 'hot', text: '热听榜', source: 'hot', id: 's18' },
-  { rankType: 'soaring', text: '飙升榜', source: 'rising', id: 's6' },
-  { rankType: 'new', text: '新品榜', source: 'new', id: 's10' },
-  { rankType: 'update', text: '更新榜', source: 'running', id: 's13' },
-];
 
 const listLink = (id: string) => `orvia://storeTopListV2?id=${encodeURIComponent(id)}`;
 const pageLink = ({ id }: AlbumFacts) => `orvia://playerList?albumId=${id}`;
@@ -141,14 +136,16 @@ export const cards = {
     ...albumCard(context, context.state.album(TOPIC_ALBUM) ?? album),
     recReason: { text: '大家一起录的话题，你也可以加入' },
   }),
-  category(context, _album, key) {
-    const { rankType, text, source, id } = context.state.dice.pick(key, CHARTS);
+  category(context, _album, _key, position) {
+    const rankings = homeRankings();
+    const { id, name, mood, source } = rankings[position % rankings.length];
+    const scheme = topListLink(id);
     return {
       UIType: 2,
-      itemScheme: listLink(id),
-      rankType,
-      title: { text, scheme: listLink(id) },
-      subTitle: { text: '每天更新', scheme: listLink(id) },
+      itemScheme: scheme,
+      rankType: mood,
+      title: { text: name, scheme },
+      subTitle: { text: '每天更新', scheme },
       albumList: entries(context, albumsFrom(context.state, source).slice(0, 5)),
     };
   },
@@ -196,7 +193,7 @@ export const cards = {
       UIType: 11,
       itemScheme: 'orvia://rankingCategory?id=s18',
       cardContent: {
-        title: '热播榜',
+        title: '热听榜',
         subtitle: '大家都在听',
         albumList: bareAlbums(context, albumsFrom(context.state, 'hot').slice(0, 3)),
         colors: ['#F7F2EA', light],

@@ -1,5 +1,5 @@
 import type { AlbumFacts } from '../data/albums';
-import { allSections, homeSections, isRanking, type SectionFacts, type SectionMood } from '../data/sections';
+import { allSections, homeRankings, isRanking, type SectionFacts, type SectionMood } from '../data/sections';
 import { bindingOf } from '../pictures/bindings';
 import { pageAfter, type RequestContext } from '../requestContext';
 import { heardOf } from '../world/albumFacts';
@@ -80,12 +80,7 @@ function childList(context: RequestContext, id: string) {
 
 /** Returns the rankings that are shown as tabs beside this one. Other lists have none. */
 function peersOf(id: string): string[] {
-  const peers = [
-    ...homeSections()
-      .filter(isRanking)
-      .map((section) => section.id),
-    HOT_TRACKS,
-  ];
+  const peers = [...homeRankings().map((section) => section.id), HOT_TRACKS];
   if (peers.includes(id)) {
     return peers;
   }

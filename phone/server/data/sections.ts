@@ -51,12 +51,12 @@ s9|温迟的声音||author|plain|author 1004
 s10|新上架||row|new|new
 s11|听三分钟再决定|不合适就换下一段|trackBatch|plain|all
 s12|把名著听完||pair|plain|名著 外国名著
-s13|刚刚更新||grid|update|running
+s13|更新榜||grid|update|running
 s14|睡前半小时||tracks|plain|list l2
 s15|哄睡专用|先睡着的多半是大人|batch|plain|童话 儿童 亲子 助眠
 s16|编辑的私心||single|plain|纪实 自然
 s17|下雨天||chips|tag|list l6
-s18|热播榜||ranks|hot|hot
+s18|热听榜||ranks|hot|hot
 `;
 
 /** Lists that are not a section of any page. Only links lead to them. */
@@ -107,6 +107,9 @@ function read(text: string): SectionFacts[] {
 export const isRanking = ({ mood }: SectionFacts) => ['soaring', 'new', 'hot', 'update'].includes(mood);
 
 export const homeSections = () => read(HOME);
+
+/** The rankings of all albums. */
+export const homeRankings = () => homeSections().filter(isRanking);
 
 /** Returns a page for one form of albums. The default is the first one. */
 export function channel(id: string): { id: string; title: string; sections: SectionFacts[] } {

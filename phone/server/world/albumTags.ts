@@ -14,7 +14,7 @@ export function tagsOfAlbum(state: State, album: AlbumFacts) {
     );
     const rank = chart.indexOf(album) + 1;
     const inTheme = chart.filter(({ theme }) => theme === album.theme).indexOf(album) + 1;
-    const hot = { name: '热播榜', rank, rankType: HOT, scheme: 'orvia://storeTopListV2?id=s18' };
+    const hot = { name: '热听榜', rank, rankType: HOT, scheme: 'orvia://storeTopList?id=s18' };
     const theme = {
       name: album.theme,
       rank: inTheme,
