@@ -47,6 +47,14 @@ const cards: Record<string, () => Card[]> = {
         albums: albumsOf(topAlbumInfos),
       }),
     ),
+  themes: () =>
+    feed
+      .filter(({ UIType, subTitle }) => UIType === 3 && subTitle.text === '挑几张先听起来')
+      .map(({ title, itemScheme, albumList }) => ({
+        says: [title.text],
+        link: itemScheme,
+        albums: albumsOf(albumList),
+      })),
 };
 
 /** The first request of a list's page, by the link's action. */
@@ -54,6 +62,7 @@ const PAGES: Record<string, string> = {
   weeklyCollection: '/store/toplist',
   rankingCategory: '/store/toplist',
   storeTopList: '/store/toplist',
+  storeTopListV2: '/toplist/recommend',
 };
 
 test.each(Object.entries(cards))('%s open a page with the same title and albums', (_, read) => {

@@ -13,7 +13,7 @@ import { trackList } from '../world/entity';
 import { heardShare } from '../world/listening';
 import { isFriend } from '../world/people';
 import { ratingsOf } from '../world/ratings';
-import { albumsFrom, heardBy, related, topicsOf, trackListsOf } from '../world/selection';
+import { albumsFrom, heardBy, topicsOf, trackListsOf } from '../world/selection';
 import { trackIdsOf } from '../world/trackIds';
 import { trackInfo } from '../world/tracks';
 import { freeMemberTypeOf } from '../world/wallet';
@@ -24,6 +24,8 @@ const SOURCE = 'waterfallExplore';
 const TOPIC_ALBUM = 'a240';
 /** Number of recently played albums from which the feed suggests one to continue. */
 const LATEST = 6;
+/** Number of albums on a card that opens a list. */
+const ON_LIST_CARD = 4;
 
 const listLink = (id: string) => `orvia://storeTopListV2?id=${encodeURIComponent(id)}`;
 const pageLink = ({ id }: AlbumFacts) => `orvia://playerList?albumId=${id}`;
@@ -51,7 +53,7 @@ const albumListCard = (
   itemScheme,
   title: { text: title },
   subTitle: { text: subTitle },
-  albumList: entries(context, albums.slice(0, 4)),
+  albumList: entries(context, albums.slice(0, ON_LIST_CARD)),
 });
 
 export const relatedCard = (context: RequestContext, album: AlbumFacts, opened: AlbumFacts) => ({
@@ -149,14 +151,13 @@ export const cards = {
       albumList: entries(context, albumsFrom(context.state, source).slice(0, 5)),
     };
   },
-  tag: (context, album) =>
-    albumListCard(
-      context,
-      [album, ...related(context.state, album)],
-      album.theme,
-      '挑几张先听起来',
-      listLink(album.theme),
-    ),
+  tag(context, album) {
+    const { theme } = album;
+    const albums = albumsFrom(context.state, theme);
+    return albums.length < ON_LIST_CARD
+      ? rankedCard(context, album)
+      : albumListCard(context, albums, theme, '挑几张先听起来', listLink(theme));
+  },
   more: (context) =>
     albumListCard(
       context,
