@@ -84,7 +84,7 @@ journey(
       () => page.clock.runFor(100),
     );
     await shown(page, '查看更多').click();
-    expect(await lastLink(page)).toContain('moduleName=RNStoreTopicList&topicId=p1');
+    expect(await lastLink(page)).toContain('moduleName=RNStoreTopicList&topicId=related_a169');
   },
 );
 

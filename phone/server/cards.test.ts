@@ -55,6 +55,34 @@ const cards: Record<string, () => Card[]> = {
         link: itemScheme,
         albums: albumsOf(albumList),
       })),
+  'albums that others hear too': () =>
+    feed
+      .filter(({ albumInfo }) => albumInfo)
+      .slice(0, 10)
+      .map(({ itemId }) => {
+        const { title, albumList } = request('/waterfall/explore', { dataType: 'related', itemId })
+          .itemList[0];
+        return { says: [title.text], link: title.scheme, albums: albumsOf(albumList) };
+      }),
+  'the section of similar albums': () =>
+    ['a1', 'a169'].map((albumId) => {
+      const { recommendData } = request('/recommend/explorelist', { type: 'albumRelated', albumId });
+      const { name, scheme, recommendAlbumList } = recommendData;
+      return { says: [name], link: scheme, albums: albumsOf(recommendAlbumList) };
+    }),
+  '“相关专辑”': () =>
+    ['a1', 'a169'].map((albumId) => {
+      const [{ items, detailTopicId }] = request('/album/relaterecommend', {
+        albumId,
+        from: 'xiangqing',
+      }).subList;
+      const { name } = request('/album/info', { albumId }).albumInfo;
+      return {
+        says: [`听过《${name}》的人也在听`],
+        link: `orvia://commonPage?topicId=${detailTopicId}`,
+        albums: albumsOf(items),
+      };
+    }),
 };
 
 /** The first request of a list's page, by the link's action. */
@@ -63,6 +91,7 @@ const PAGES: Record<string, string> = {
   rankingCategory: '/store/toplist',
   storeTopList: '/store/toplist',
   storeTopListV2: '/toplist/recommend',
+  commonPage: '/topic/single',
 };
 
 test.each(Object.entries(cards))('%s open a page with the same title and albums', (_, read) => {

@@ -19,6 +19,7 @@ import { trackInfo } from '../world/tracks';
 import { freeMemberTypeOf } from '../world/wallet';
 import { topListLink } from './categoryLists';
 import { albumItem, referred, topicItem } from './items';
+import { relatedTopic, topicLink } from './topicPage';
 
 const SOURCE = 'waterfallExplore';
 const TOPIC_ALBUM = 'a240';
@@ -56,11 +57,14 @@ const albumListCard = (
   albumList: entries(context, albums.slice(0, ON_LIST_CARD)),
 });
 
-export const relatedCard = (context: RequestContext, album: AlbumFacts, opened: AlbumFacts) => ({
-  UIType: 4,
-  title: { text: `听《${opened.name}》的人也在听`, scheme: listLink(opened.theme) },
-  albumList: entries(context, [album]),
-});
+export function relatedCard(context: RequestContext, album: AlbumFacts, opened: AlbumFacts) {
+  const { id, title } = relatedTopic(context.state, opened);
+  return {
+    UIType: 4,
+    title: { text: title, scheme: topicLink(id) },
+    albumList: entries(context, [album]),
+  };
+}
 
 /** Up to 5 % of all listeners of the album. */
 const weeklyListeners = ({ state }: RequestContext, album: AlbumFacts, key: string) =>

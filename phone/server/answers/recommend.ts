@@ -7,6 +7,7 @@ import { trackIdsOf } from '../world/trackIds';
 import { trackInfo, trackInfoExtra } from '../world/tracks';
 import { advanceCursor, nextEntries, resetCursor } from './cursors';
 import { albumItem, referred, topicItem } from './items';
+import { relatedTopic } from './topicPage';
 
 interface Suggestion {
   album: AlbumFacts;
@@ -65,7 +66,7 @@ function relateRecommend(context: RequestContext) {
   const { entries, hasMore } = nextEntries(context, name, all, count, count);
   const items = entries.map((entry) => suggestionItem(context, entry, from));
   return {
-    subList: items.length ? [{ type: 2, items, detailTopicId: topicsOf(state)[0].id }] : [],
+    subList: items.length ? [{ type: 2, items, detailTopicId: album && relatedTopic(state, album).id }] : [],
     hasMore,
     sessionId: name,
   };

@@ -12,6 +12,7 @@ import { albumsFrom, related, shuffled, tracksFrom } from '../world/selection';
 import { readTrackId } from '../world/trackIds';
 import { nextEntries, resetCursor } from './cursors';
 import { albumItem, referred, trackItem } from './items';
+import { relatedTopic, topicLink } from './topicPage';
 
 // Values that the app knows for `displayType` (the content of a section) and `webType` (its button).
 const [TRACKS, ALBUMS, WELFARE, CONTINUE, TAGGED_TRACKS] = [0, 1, 2, 3, 5];
@@ -152,15 +153,16 @@ export function nextBatch(context: RequestContext) {
 export function relatedSection(context: RequestContext) {
   const { state, text } = context;
   const album = state.album(text('albumId') || (readTrackId(text('trackId'))?.albumId ?? ''));
+  const topic = album && relatedTopic(state, album);
   const id = `related-${album?.id ?? 'all'}`;
   const recommendData = {
     id,
-    name: album ? `听过《${album.name}》的人也在听` : '你可能也喜欢',
+    name: topic?.title ?? '你可能也喜欢',
     desc: '',
     ...SHAPES.grid,
     recType: SIMILAR,
     param: '',
-    scheme: 'orvia://storeTopListV2?id=s4',
+    scheme: topic ? topicLink(topic.id) : 'orvia://storeTopListV2?id=s4',
     buttonText: '查看全部',
     hints: id,
     utm: `utm_source=${id}`,

@@ -4,13 +4,14 @@ import { avatarUrl, coverUrl } from '../pictures/addresses';
 import type { Answers, RequestContext } from '../requestContext';
 import { findPerson, user } from '../world/people';
 import { related } from '../world/relations';
-import { availableAlbums, shuffled, topicsOf } from '../world/selection';
+import { availableAlbums, shuffled, related as similarTo, topicsOf } from '../world/selection';
 import type { State } from '../world/state';
 import { trackIdsOf } from '../world/trackIds';
 import { albumItem, topicItem, trackItem } from './items';
 
 const [ALBUM, TRACK] = [1, 2];
 const AUTHOR = 'author_';
+const RELATED = 'related_';
 const EDITOR = 1006;
 
 export const topicLink = (topicId: string) =>
@@ -25,6 +26,27 @@ export function authorTopic(state: State, author: string): Collection {
     intro: `${author}的作品。`,
     members: members.map(({ id }) => id),
   };
+}
+
+/** Every album has a topic of similar ones. */
+export const relatedTopic = (state: State, album: AlbumFacts): Collection => ({
+  id: RELATED + album.id,
+  title: `听过《${album.name}》的人也在听`,
+  intro: '',
+  members: similarTo(state, album)
+    .slice(0, 12)
+    .map(({ id }) => id),
+});
+
+function findTopic(state: State, id: string): Collection | undefined {
+  if (id.startsWith(AUTHOR)) {
+    return authorTopic(state, id.slice(AUTHOR.length));
+  }
+  if (id.startsWith(RELATED)) {
+    const album = state.album(id.slice(RELATED.length));
+    return album && relatedTopic(state, album);
+  }
+  return topicsOf(state).find((topic) => topic.id === id);
 }
 
 const albumsOf = (state: State, { members }: Collection): AlbumFacts[] =>
@@ -62,9 +84,7 @@ export const topicPageAnswers: Answers = {
     const { state, viewer, text } = context;
     const id = text('topicId');
     const topics = topicsOf(state);
-    const topic = id.startsWith(AUTHOR)
-      ? authorTopic(state, id.slice(AUTHOR.length))
-      : topics.find((entry) => entry.id === id);
+    const topic = findTopic(state, id);
     if (!topic?.members.length) {
       return {};
     }
