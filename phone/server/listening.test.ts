@@ -87,6 +87,15 @@ test('if the wallet shows listening time this week, the history has albums of th
   }
 });
 
+test.each([LISTENER, PODCASTER])('the album of the week was played by %i this week', (viewer) => {
+  const { request } = world();
+  const { longestAlbum } = request(viewer, '/week/report');
+  const { latestListenTime } = request(viewer, '/history/list').items.find(
+    ({ albumInfo }: Answer) => albumInfo.albumId === longestAlbum.albumId,
+  );
+  expect(latestListenTime).toBeGreaterThanOrEqual(new Date(2025, 5, 16).getTime() / 1000);
+});
+
 test('the days of this week add up to no more than the week', () => {
   const { request } = world();
   const [monday, midnight] = [16, 20].map((day) => new Date(2025, 5, day).getTime() / 1000);

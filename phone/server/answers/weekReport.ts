@@ -1,20 +1,18 @@
 import type { Answers } from '../requestContext';
 import { albumInfo } from '../world/albums';
-import { lastListened } from '../world/listening';
-import { availableAlbums } from '../world/selection';
-import { readTrackId } from '../world/trackIds';
+import { weekStart } from '../world/days';
+import { heardOfAlbum, lastListened } from '../world/listening';
+import { heardBy } from '../world/selection';
 
 export const weekReportAnswers: Answers = {
-  /** The album with the viewer's highest progress counts as the most played one. */
+  /** Of the albums that the viewer has played this week, the one that they have heard most of. */
   '/week/report'({ state, viewer }) {
     if (!state.person(viewer)) {
       return { succ: 1 };
     }
-    const [longest] = availableAlbums(state)
-      .map((album) => {
-        const last = lastListened(state, viewer, album);
-        return { album, heard: last ? (readTrackId(last.trackId)?.index ?? 1) - 1 + last.progress / 100 : 0 };
-      })
+    const [longest] = heardBy(state, viewer)
+      .filter((album) => (lastListened(state, viewer, album)?.time ?? 0) >= weekStart(state))
+      .map((album) => ({ album, heard: heardOfAlbum(state, viewer, album)?.seconds ?? 0 }))
       .filter(({ heard }) => heard > 0)
       .sort((one, other) => other.heard - one.heard);
     return {
