@@ -39,6 +39,8 @@ test.each([LISTENER, PODCASTER])(
         isThere = server.world.liveRoom(searchParams.get('roomId') ?? '')?.host === vid;
       } else if (reviewId && /^(评论|回复)：/.test(content.title)) {
         isThere = openedAt(searchParams) === `${vid} ${content.title.slice(3)} ${createTime}`;
+      } else if (content.title === '赞了你的评论') {
+        isThere = openedAt(searchParams).startsWith(`${viewer} ${content.subtitle} `);
       } else if (trackId && !isGone) {
         const { likeInfos } = request('/mine/albumlikes', { albumId, count: 200 });
         isThere = likeInfos.some(

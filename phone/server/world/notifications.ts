@@ -81,8 +81,11 @@ function commented(review: ReviewFacts, comment: CommentFacts, answered?: Commen
 
 /** `liked` is the review, or a comment on it. */
 function opinionLiked(vid: number, review: ReviewFacts, liked: ReviewFacts | CommentFacts): NoticeFacts {
-  const [type, title] = liked === review ? [LIKE, '赞了你的想法'] : [COMMENT_LIKE, '赞了你的评论'];
-  const content = { title, subtitle: liked.text, scheme: reviewLink(review.id) };
+  const [type, title, scheme] =
+    'reviewId' in liked
+      ? [COMMENT_LIKE, '赞了你的评论', commentLink(liked)]
+      : [LIKE, '赞了你的想法', reviewLink(review.id)];
+  const content = { title, subtitle: liked.text, scheme };
   return { type, vid, content, about: [review.id, liked.id] };
 }
 
