@@ -106,3 +106,30 @@ test.each(Object.entries(cards))('%s open a page with the same title and albums'
     expect({ link, missing }).toEqual({ link, missing: [] });
   }
 });
+
+test('an album has the same score everywhere, and its bars count every rating in its list', () => {
+  const albums = new Set(feed.flatMap(({ albumInfo }) => albumInfo?.albumId ?? []));
+  const wrong: unknown[] = [];
+  for (const albumId of albums) {
+    const { newRating, albumRatingDetail } = request('/album/info', { albumId }).albumInfoExtra;
+    const { score, good, fair, poor } = albumRatingDetail;
+    const { reviews } = request('/review/list', { type: 6, albumId, count: 100 });
+    const listed = [100, 60, 20].map(
+      (level) => reviews.filter(({ review }: Answer) => review.content.rating === level).length,
+    );
+    const { lkBookInfo = { newRating } } = request('/album/related', { albumId });
+    // The album's page shows a score from 11 ratings on.
+    const isRight =
+      newRating === (good + fair + poor > 10 ? score * 10 : 0) &&
+      lkBookInfo.newRating === newRating &&
+      [good, fair, poor].every((count, i) => count >= listed[i]);
+    if (!isRight) {
+      wrong.push({ albumId, newRating, lkBookInfo, albumRatingDetail, listed });
+    }
+  }
+  expect(albums.size).toBeGreaterThan(100);
+  expect(wrong).toEqual([]);
+  for (const { albumInfo, recReason } of feed.filter((card) => card.recReason?.bookRating)) {
+    expect(recReason.bookRating).toBe(request('/album/info', albumInfo).albumInfoExtra.newRating);
+  }
+});

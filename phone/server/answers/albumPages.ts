@@ -3,12 +3,13 @@
 import { photoUrl } from '../pictures/addresses';
 import type { Answers } from '../requestContext';
 import { findAlbum } from '../world/albumFacts';
+import { albumInfoExtra } from '../world/albums';
 import { user } from '../world/people';
 import { liveRoomOf, topicRoomsOf } from '../world/rooms';
 
 export const albumPageAnswers: Answers = {
   /** The album's book in the reading app. */
-  '/album/related'({ state, text }) {
+  '/album/related'({ state, viewer, text }) {
     const album = findAlbum(state, text('albumId'));
     if (album.form !== 'book' && album.id !== 'a169') {
       return {};
@@ -19,7 +20,7 @@ export const albumPageAnswers: Answers = {
         cover: photoUrl(`${album.id}-800x1160`),
         title: album.name.split(/ · |：/)[0],
         author: album.author,
-        newRating: state.dice.whole(`${album.id}/book`, 720, 960),
+        newRating: albumInfoExtra(state, album.id, viewer).newRating,
       },
     };
   },

@@ -6,13 +6,12 @@ import { homeRankings } from '../data/sections';
 import { bindingOf } from '../pictures/bindings';
 import type { RequestContext } from '../requestContext';
 import { heardOf } from '../world/albumFacts';
-import { albumInfo } from '../world/albums';
+import { albumInfo, albumInfoExtra } from '../world/albums';
 import { tagsOfAlbum } from '../world/albumTags';
 import { DAY } from '../world/days';
 import { trackList } from '../world/entity';
 import { heardShare } from '../world/listening';
 import { isFriend } from '../world/people';
-import { ratingsOf } from '../world/ratings';
 import { albumsFrom, heardBy, topicsOf, trackListsOf } from '../world/selection';
 import { trackIdsOf } from '../world/trackIds';
 import { trackInfo } from '../world/tracks';
@@ -84,9 +83,9 @@ export const cards = {
     recReason: { text: `本周 ${weeklyListeners(context, album, key)} 人听完第一集` },
   }),
   rated(context, album) {
-    const { score } = ratingsOf(context.state, album, context.viewer);
-    return score
-      ? { ...albumCard(context, album), recReason: { bookRating: score * 10 } }
+    const { newRating } = albumInfoExtra(context.state, album.id, context.viewer);
+    return newRating
+      ? { ...albumCard(context, album), recReason: { bookRating: newRating } }
       : rankedCard(context, album);
   },
   tagged: (context, album) => ({

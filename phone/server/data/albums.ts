@@ -244,7 +244,7 @@ export const FIGURES: Record<string, { heard: number; subscribers: number; ratin
     a169: { heard: 1286000, subscribers: 32000, ratings: 3268, score: 92 },
     a1: { heard: 4938000, subscribers: 86400, ratings: 5120, score: 92 },
     a8: { heard: 96400, subscribers: 7210, ratings: 214, score: 97 },
-    a58: { heard: 12600, subscribers: 268, ratings: 46, score: 96 },
+    a58: { heard: 12600, subscribers: 268, ratings: 46, score: 91 },
   };
 
 /** Albums of the accounts "listener" and "podcaster". They have many subscribers. */

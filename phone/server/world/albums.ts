@@ -1,3 +1,4 @@
+import { hasEnoughRatings } from 'src/Core/Components/AlbumRatingCard/utils';
 import type { AlbumFacts } from '../data/albums';
 import { coverOf } from './albumEdits';
 import { findAlbum, firstSubscribers, heardOf, payTypeOf, publishedAt, RHYTHMS } from './albumFacts';
@@ -95,7 +96,7 @@ export function albumInfoExtra(state: State, id: unknown, viewer: number) {
     totalLikeCnt: firstLikeCount(state, album) + givenLikes(state, album).length,
     totalCommentCnt: commentTotalOf(state, album),
     albumRatingDetail: ratings,
-    newRating: ratings.score * 10,
+    newRating: hasEnoughRatings(ratings) ? ratings.score * 10 : 0,
     intro: album.intro,
     bookAuthor: album.author,
     bookAuthorSeg: bookAuthorsOf(album),

@@ -1,7 +1,7 @@
 import { type AlbumFacts, FIGURES } from '../data/albums';
 import { ownOpinions } from '../data/opinions';
 import { heardOf } from './albumFacts';
-import { firstReviews, maxReviewCount } from './reviewFacts';
+import { firstReviews } from './reviewFacts';
 import type { State } from './state';
 
 const LEVELS = { 100: 'good', 60: 'fair', 20: 'poor' } as const;
@@ -25,12 +25,16 @@ function firstRating(state: State, album: AlbumFacts, vid: number): number {
 /** The album's ratings, most of them without a text, and the viewer's own rating. */
 export function ratingsOf(state: State, album: AlbumFacts, viewer: number) {
   const figures = FIGURES[album.id];
-  const reviews = maxReviewCount(state, album);
-  const total = reviews && Math.max(reviews, figures?.ratings ?? Math.round(heardOf(state, album) / 400));
+  const reviews = firstReviews(state, album);
+  const total = reviews.length && (figures?.ratings ?? Math.round(heardOf(state, album) / 400));
   const share = (figures?.score ?? state.dice.whole(`${album.id}/score`, 71, 98)) / 100;
-  const counts = { good: Math.round(total * share), fair: 0, poor: 0 };
-  counts.fair = Math.round((total - counts.good) * 0.65);
-  counts.poor = total - counts.good - counts.fair;
+  const others = total - Math.round(total * share);
+  // The list of reviews never shows more ratings of a kind than are counted here.
+  const atLeast = (count: number, score: number) =>
+    Math.max(count, reviews.filter((review) => review.score === score).length);
+  const fair = atLeast(Math.round(others * 0.65), 60);
+  const poor = atLeast(others - fair, 20);
+  const counts = { good: atLeast(total - fair - poor, 100), fair, poor };
 
   const changed = state.changes.ratings[album.id] ?? {};
   for (const [vid, score] of Object.entries(changed)) {

@@ -75,10 +75,6 @@ function initialReviewCount(state: State, album: AlbumFacts): number {
   return Math.round((Math.log10(heard) - 3.2) * 14);
 }
 
-/** Upper limit for the number of the album's initial reviews. */
-export const maxReviewCount = (state: State, album: AlbumFacts) =>
-  initialReviewCount(state, album) + ownOpinions(album.id).length;
-
 function opinionsAbout(state: State, album: AlbumFacts) {
   const { dice } = state;
   const kind = kindOf(album);
