@@ -133,3 +133,14 @@ test('an album has the same score everywhere, and its bars count every rating in
     expect(recReason.bookRating).toBe(request('/album/info', albumInfo).albumInfoExtra.newRating);
   }
 });
+
+test('a friend who is named on a card has rated the album the same way', () => {
+  const byFriends = feed.filter(({ actionVid }) => actionVid);
+  expect(byFriends.length).toBeGreaterThan(5);
+  for (const { albumInfo, actionVid, actionName } of byFriends) {
+    const { albumId } = albumInfo;
+    const { reviews } = request('/review/list', { type: 7, userVid: actionVid, albumId });
+    const ratings = reviews.map(({ review }: Answer) => review.content.rating);
+    expect(ratings).toContain(actionName === '认为好听' ? 100 : 60);
+  }
+});

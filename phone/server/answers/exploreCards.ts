@@ -12,6 +12,7 @@ import { DAY } from '../world/days';
 import { trackList } from '../world/entity';
 import { heardShare } from '../world/listening';
 import { isFriend } from '../world/people';
+import { albumReviews } from '../world/reviewFacts';
 import { albumsFrom, heardBy, topicsOf, trackListsOf } from '../world/selection';
 import { trackIdsOf } from '../world/trackIds';
 import { trackInfo } from '../world/tracks';
@@ -108,19 +109,21 @@ export const cards = {
     const { heard, share } = begun[position % begun.length];
     return { ...albumCard(context, heard), listenProgress: share };
   },
+  /** Names a friend who has rated the album, and not as poor. */
   friend(context, album, key) {
     const { state, viewer } = context;
-    const { dice, people } = state;
-    const friends = people.filter(({ vid, friend }) => friend && isFriend(state, viewer, vid));
-    if (friends.length === 0) {
+    const byFriends = albumReviews(state, album).filter(
+      ({ author, score }) => score >= 60 && isFriend(state, viewer, author),
+    );
+    if (byFriends.length === 0) {
       return rankedCard(context, album);
     }
-    const hasRated = dice.chance(`${key}/rated`, 0.5);
+    const { author, score } = state.dice.pick(key, byFriends);
     return {
       ...albumCard(context, album),
-      actionVid: dice.pick(key, friends).vid,
-      actionName: hasRated ? '认为好听' : '在听',
-      recReason: { friendRating: hasRated ? 100 : 0 },
+      actionVid: author,
+      actionName: score === 100 ? '认为好听' : '在听',
+      recReason: { friendRating: score },
     };
   },
   autoPlay: (context, album) => ({
