@@ -174,11 +174,16 @@ export const cards = {
     ),
   alsoLike: (context, album) => ({ UIType: 4, albumList: entries(context, [album]) }),
   novice: () => ({ UIType: 7, itemScheme: 'orvia://newUserWelfare' }),
-  freeMember: ({ state, viewer }) => ({
-    UIType: 8,
-    itemScheme: 'orvia://member',
-    freeMember: { freeMemberType: freeMemberTypeOf(state, viewer), sourceType: 1 },
-  }),
+  freeMember(context, album) {
+    const { state, viewer, isMember } = context;
+    return isMember
+      ? rankedCard(context, album)
+      : {
+          UIType: 8,
+          itemScheme: 'orvia://member',
+          freeMember: { freeMemberType: freeMemberTypeOf(state, viewer), sourceType: 1 },
+        };
+  },
   flip: ({ state }) => ({
     UIType: 9,
     itemScheme: 'orvia://newUserWelfare',
