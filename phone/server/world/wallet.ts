@@ -43,11 +43,14 @@ const daysHeard = (state: State, vid: number, since = 0) =>
 const heardSince = (state: State, vid: number, since = 0) =>
   Math.floor(daysHeard(state, vid, since).reduce((sum, [, { heard }]) => sum + heard, 0));
 
-/** Seconds that a user had heard when the world was created. */
+/**
+ * Seconds that a user had heard when the world was created. For people other than the phone's accounts it is
+ * more than their profile shows for all albums together, which is up to about 1,100 hours.
+ */
 const secondsBefore = (state: State, vid: number) =>
   ACCOUNTS.includes(vid) || !state.person(vid)
     ? heardFromStart(state, vid)
-    : state.dice.whole(`${vid}/listened`, 20 * HOUR, 2400 * HOUR);
+    : state.dice.whole(`${vid}/listened`, 1200 * HOUR, 2400 * HOUR);
 
 export const totalListenSeconds = (state: State, vid: number) =>
   secondsBefore(state, vid) + heardSince(state, vid);
