@@ -77,7 +77,7 @@ export const CONVERSATIONS: Conversation[] = [
     partner: 1004,
     unread: 1,
     lines: [
-      [52, false, { type: 10, text: '谢谢你订阅我的节目，这是新开的一张。', albumId: 'a76' }],
+      [52, false, { type: 10, text: '谢谢你常来听，每天睡前都有新的一集。', albumId: 'a76' }],
       [50, false, { type: 8, text: '欢迎你来，这张专辑送给你。', albumId: 'a174' }],
     ],
   },
