@@ -200,6 +200,12 @@ test('each column is reported to the host once, and both again at the first scro
   ]);
 });
 
+test("only the left column answers a tap on an iPhone's status bar", async () => {
+  await open(1, 2);
+  const answering = hostViews('RCTScrollView').filter(({ props }) => props.scrollsToTop !== false);
+  expect(answering.map(({ props }) => props.testID)).toEqual(['ViewID_WaterfallExploreColumn1']);
+});
+
 test('a feed that closes while it is busy leaves no timer', async () => {
   const view = await open(1, 2);
   await setShown(true);
