@@ -72,6 +72,12 @@ test('a screen that comes back from under a narrower sheet restores its styles',
   expect(EStyleSheet.value('$containerWidth')).toBe(320);
   await send({ subevent: 'ExposedPage', rnAppId: 7, isExposed: true });
   expect(EStyleSheet.value('$containerWidth')).toBe(375);
+
+  await act(() => {
+    phone.emit({ subevent: 'PageDimensionChanged', rnAppId: 7, width: 812, height: 375 });
+    phone.emit({ subevent: 'ExposedPage', rnAppId: 7, isExposed: true });
+  });
+  expect(EStyleSheet.value('$containerWidth')).toBe(812);
 });
 
 test('a class without onNativeEvent and a function component do not throw', async () => {

@@ -42,8 +42,9 @@ export function withThemeEventWrapper<Props extends object>(
   class ThemeEventWrapper extends PureComponent<HostProps, ThemeEventProps> {
     childrenRef = createRef<NativeEventReceiver>();
     mounted = false;
-    // A field, because two events may arrive before the state has been updated.
+    // Fields, because two events may arrive before the state has been updated.
     darkMode = readFlag(this.props.darkMode);
+    size: Pick<ThemeEventProps, 'width' | 'height'>;
     hasThemeEvent = false;
 
     constructor(props: HostProps) {
@@ -51,13 +52,13 @@ export function withThemeEventWrapper<Props extends object>(
       const { container } = EStyleSheet;
       container.width = readLength(props.width) ?? container.width;
       container.height = readLength(props.height) ?? container.height;
-      buildStyles(container.width, container.height, this.darkMode);
+      this.size = { width: container.width, height: container.height };
+      buildStyles(this.size.width, this.size.height, this.darkMode);
       const statusBarHeight = readLength(props.statusBarHeight) ?? 0;
       const navigationBarHeight = readLength(props.navigationBarHeight) ?? 0;
       this.state = {
         darkMode: this.darkMode,
-        width: container.width,
-        height: container.height,
+        ...this.size,
         insetTop: statusBarHeight + navigationBarHeight,
         insetBottom: 0,
         presentMode: false,
@@ -100,8 +101,9 @@ export function withThemeEventWrapper<Props extends object>(
           Object.assign(sizes, { [size]: event[size] });
         }
       }
-      const { container } = EStyleSheet;
-      buildStyles(sizes.width ?? container.width, sizes.height ?? container.height, this.darkMode);
+      const { width = this.size.width, height = this.size.height } = sizes;
+      this.size = { width, height };
+      buildStyles(width, height, this.darkMode);
       this.setState(sizes as ThemeEventProps);
     }
 
@@ -116,7 +118,7 @@ export function withThemeEventWrapper<Props extends object>(
         this.updateSizes(event);
       } else if (event.subevent === 'ExposedPage') {
         if (event.isExposed && isSameScreen(event.rnAppId, this.props.rnAppId)) {
-          restoreStyles(this.state.width, this.state.height, this.darkMode);
+          restoreStyles(this.size.width, this.size.height, this.darkMode);
         }
       }
       this.childrenRef.current?.onNativeEvent?.(event);
