@@ -166,7 +166,8 @@ test('the history is refreshed after an hour behind the lock, but moves no rows 
 
   const edit = (isOn: boolean) => step(() => result.current.updateEditingState(isOn));
   await edit(true);
-  expect([await requestsAfter(unlock), await requestsAfter(() => edit(false))]).toEqual([0, 1]);
+  expect([await requestsAfter(unlock), requestsTo('/timewallet/info').length]).toEqual([0, 1]);
+  expect(await requestsAfter(() => edit(false))).toBe(1);
 });
 
 test('a refused deletion changes nothing and shows no message', async () => {

@@ -148,14 +148,11 @@ export function usePlayHistoryData(rnAppId: Id, onEditing?: (editing: boolean) =
         loadAndSyncPlayHistoryData();
         return;
       }
-      // A new first page can move the rows, and the viewer would select a wrong one for deletion.
-      isRefreshDue = isEditing;
-      if (isEditing) {
-        return;
-      }
       const logError = (error: unknown) => console.log('PlayHistory sync failed', error);
-      // A new first page would drop further pages that the viewer has scrolled to.
-      if (!hasLoadMore.current) {
+      // A new first page would drop further pages that the viewer has scrolled to. It can also move the rows, and
+      // the viewer would select a wrong one for deletion.
+      isRefreshDue = isEditing;
+      if (!isEditing && !hasLoadMore.current) {
         syncData().catch(logError);
       }
       syncTimeWalletData().catch(logError);
