@@ -86,7 +86,6 @@ journey('the listener chooses with the host, and the player shows it', PLAYER, a
   await press(page, '语速设置');
   await press(page, '1.5x');
   await page.getByLabel('语速设置').getByText('1.5x').waitFor();
-  expect(await page.getByLabel('语速设置').getAttribute('aria-description')).toBe('1.5x');
   await press(page, '定时关闭');
   await press(page, '15分钟');
   await page
@@ -103,7 +102,6 @@ journey('the listener chooses with the host, and the player shows it', PLAYER, a
   };
   await press(page, '订阅');
   await filledIcon.waitFor({ state: 'attached' });
-  await page.getByRole('button', { name: '订阅', pressed: true }).waitFor();
   // Repeated, because the button ignores the second tap of a double tap.
   await repeatUntil(
     page,

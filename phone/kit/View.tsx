@@ -35,22 +35,6 @@ function WiderTouchArea({ reach }: { reach: Reach }) {
   return <div data-touch-area="" style={{ position: 'absolute', inset, zIndex: -1 }} />;
 }
 
-/**
- * Browsers ignore "aria-selected" and a value on buttons. So a selected button is "pressed" instead, and its
- * value becomes the description if a label replaces the texts in the button.
- */
-function asButton(props: ViewProps): ViewProps {
-  const { accessibilityState: state, accessibilityLabel, accessibilityHint, accessibilityValue } = props;
-  return {
-    ...props,
-    accessibilityState: { ...state, selected: undefined },
-    accessibilityHint: accessibilityHint ?? (accessibilityLabel && accessibilityValue?.text),
-    accessibilityValue: undefined,
-    'aria-selected': undefined,
-    'aria-pressed': props['aria-selected'] ?? state?.selected,
-  };
-}
-
 /** Keeps a view inside a text on the text's line, whatever the view contains. */
 const onTheLine = { contain: 'layout' };
 
@@ -58,8 +42,7 @@ const onTheLine = { contain: 'layout' };
  * The `View` of all browser bundles, also inside the kit's lists, touchables and animated components. The
  * original is called as a function, which saves one component per view.
  */
-export default function View(given: ViewProps): ReactNode {
-  const props = given.accessibilityRole === 'button' ? asButton(given) : given;
+export default function View(props: ViewProps): ReactNode {
   const { children, externalData, hitSlop } = props;
   refuseText(children);
   const isInsideText = use(TextAncestorContext);
