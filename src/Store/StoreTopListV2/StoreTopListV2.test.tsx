@@ -26,6 +26,7 @@ test("opens the tab with the link's id, as a text or a number, and requests no o
   await mountScreen(ComponentContainer, { id: '2' });
   await pass();
   screen.getByText('of 2');
+  screen.getByRole('button', { name: 'tag 2', selected: true });
   expect(requestsTo(PATH).map(({ id }) => id)).toEqual(['2', '2']);
 });
 
