@@ -13,7 +13,15 @@ export function devBundles(metro, onProgress) {
   const failed = new Set();
   /** Progress of the bundles that are being built for the first time. */
   const building = new Set();
-  let ranges = 0;
+
+  /**
+   * Returns the range of the bundle's row: a page that stays open while the server restarts knows those numbers.
+   * If another bundle has that range, because rows have been added since, returns the next one that is free.
+   */
+  function freeRange({ range }) {
+    const isTaken = [...live.values()].some((state) => state.range === range);
+    return isTaken ? freeRange({ range: range + 1 }) : range;
+  }
 
   function start(bundle) {
     const progress = { name: bundle.name, built: 0, found: 1 };
@@ -28,8 +36,8 @@ export function devBundles(metro, onProgress) {
       onProgress();
     };
     graph.then(end, end);
-    // Not the range of the bundle's row, which another bundle gets when rows are added above it.
-    const state = { graph, version: 0, announced: 0, range: ranges++, numbers: new Map(), script: null };
+    const range = freeRange(bundle);
+    const state = { graph, version: 0, announced: 0, range, numbers: new Map(), script: null };
     live.set(bundle.name, state);
     graph.catch(() => live.delete(bundle.name));
     return state;
