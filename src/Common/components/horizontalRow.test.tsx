@@ -27,6 +27,7 @@ test.each([
   async (_, row) => {
     await render(row);
     const { props } = screen.UNSAFE_getByType(ScrollView);
-    expect(props).toMatchObject({ keyboardShouldPersistTaps: 'handled', scrollsToTop: false });
+    expect(props.keyboardShouldPersistTaps).toBe('handled');
+    expect(props.scrollsToTop).toBe(false);
   },
 );
