@@ -80,7 +80,7 @@ journey(
       await repeatUntil(page, async () => (await topOf(first)) === top - 60);
     });
     expect(scrolled).not.toContain('ViewID_DiscoverTopicCard');
-    await openTab(page, '分类', '最近上新');
+    await openTab(page, '分类', '会员精选');
     await openTab(page, '专题', '# 下雨天，把窗开一条缝');
     expect(await topOf(first)).toBe(top - 60);
     await page.getByRole('button', { name: '发现' }).click();
@@ -118,7 +118,7 @@ journey('chips change the ranking, and rows and tiles lead on', home, async ({ p
   await repeatUntil(page, async () => (await links(page)).length === 1);
   await leave(page, page.locator('[data-screen^="RN"]:not([data-screen="RNStoreList"])'));
 
-  await openTab(page, '分类', '最近上新');
+  await openTab(page, '分类', '会员精选');
   await page.getByRole('button', { name: '会员精选' }).click();
   await leave(page, screenOf(page, 'RNStoreTopListV2'));
   expect((await links(page)).at(-1)).toBe(

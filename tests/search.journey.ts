@@ -20,7 +20,7 @@ journey(
     await isTyping(page, true);
     await page.keyboard.type('悬疑');
     await shown(screen, '查看全部').click();
-    await shown(page, '小说排行').waitFor();
+    await shown(page, '小说热听榜').waitFor();
     await isTyping(page, false);
     await goBack(page);
 

@@ -47,6 +47,20 @@ const cards: Record<string, () => Card[]> = {
         albums: albumsOf(topAlbumInfos),
       }),
     ),
+  'the ranking of the novels': () => {
+    const { title, categoryList } = request('/store/toplist', { id: 'overview_novel' });
+    const [ranking] = categoryList;
+    const [{ scheme, topAlbumInfos }] = ranking.subCategoryList;
+    return [{ says: [title + ranking.title], link: scheme, albums: albumsOf(topAlbumInfos) }];
+  },
+  'the large tiles above the categories': () =>
+    request('/store/categoryList', { from: 'exploreTab' })
+      .categoryList[0].subCategoryList.slice(0, 3)
+      .map(({ title, scheme, topAlbumInfos }: Answer) => ({
+        says: [title],
+        link: scheme,
+        albums: topAlbumInfos,
+      })),
   themes: () =>
     feed
       .filter(({ UIType, subTitle }) => UIType === 3 && subTitle.text === '挑几张先听起来')

@@ -15,9 +15,9 @@ import { categories } from './rankings';
 
 /** Three categories with fixed ids. The app shows them at the top of its categories page. */
 const FIXED = [
-  ['HOT_REDISTEXT_cG9vbF83MjVfMV~mnIDov5HkuIrmlrA', '最近上新', '每周都有新故事', 's10'],
+  ['HOT_REDISTEXT_cG9vbF83MjVfMV~mnIDov5HkuIrmlrA', '新上架', '每周都有新故事', 's10'],
   ['VIP_REDISTEXT_cG9vbF8wXzFf5Lya5ZGY57K-6YCJ', '会员精选', '一次听个够', 'member'],
-  ['HOT_REDISTEXT_cG9vbF80NjdfMV~mnIDov5Hng63lkKw', '最近热听', '大家都在听', 's18'],
+  ['HOT_REDISTEXT_cG9vbF80NjdfMV~mnIDov5Hng63lkKw', '热听榜', '大家都在听', 's18'],
 ];
 
 const GROUPS = [

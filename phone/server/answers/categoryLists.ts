@@ -57,7 +57,7 @@ function tags(context: RequestContext, shelf: Shelf, id: string) {
   const { entries, hasMore } = pageAfter(context, byHeard(context.state, shelf.albums));
   return {
     listType: 2,
-    title: `${FORM_NAMES[shelf.form]}排行`,
+    title: `${FORM_NAMES[shelf.form]}热听榜`,
     recommendTags: [shelf, ...others].map(({ key, name }) => ({ categoryId: `tags_${key}`, tagName: name })),
     itemList: [{ albumList: entries.map((album) => albumItem(context, album, id)), hasMore }],
   };
