@@ -84,6 +84,14 @@ const cards: Record<string, () => Card[]> = {
       const { name, scheme, recommendAlbumList } = recommendData;
       return { says: [name], link: scheme, albums: albumsOf(recommendAlbumList) };
     }),
+  'modules of the single feed': () =>
+    request('/explore')
+      .itemList.filter(({ moduleId }: Answer) => moduleId)
+      .map(({ title, itemScheme, albumList }: Answer) => ({
+        says: [title],
+        link: itemScheme,
+        albums: albumsOf(albumList),
+      })),
   '“相关专辑”': () =>
     ['a1', 'a169'].map((albumId) => {
       const [{ items, detailTopicId }] = request('/album/relaterecommend', {
@@ -119,6 +127,11 @@ test.each(Object.entries(cards))('%s open a page with the same title and albums'
     const missing = [...says, ...albums.map(({ albumId }) => albumId)].filter((each) => !shown.has(each));
     expect({ link, missing }).toEqual({ link, missing: [] });
   }
+});
+
+test('a page of similar albums represents none of them by a track', () => {
+  const { albumIds, contents } = request('/topic/single', { topicId: 'related_a1' }).topicInfo;
+  expect(contents.map(({ id }: Answer) => id)).toEqual(albumIds);
 });
 
 test('an album has the same score everywhere, and its bars count every rating in its list', () => {

@@ -13,6 +13,7 @@ import { advanceCursor } from './cursors';
 import { albumItem } from './items';
 import { WELFARE_LINK } from './sections';
 import { ENTRANCES } from './store';
+import { relatedTopic, topicLink } from './topicPage';
 
 const [TAG, USER_ACTION, RECORDING, NOVICE, ALSO_LIKE, ALBUM_MODULE] = [1, 2, 3, 4, 5, 6];
 const FIRST_PAGE = [ALSO_LIKE, TAG, NOVICE, USER_ACTION, RECORDING, ALBUM_MODULE, TAG, USER_ACTION];
@@ -76,15 +77,17 @@ function cardFields(
         itemScheme: 'orvia://commonPage?bundleName=store&moduleName=RNStoreSimpleList',
         albumList: albumRow(context, shuffled(state, album.id, availableAlbums(state))),
       };
-    case ALBUM_MODULE:
+    case ALBUM_MODULE: {
+      const { id, title } = relatedTopic(state, album);
       return {
-        title: `喜欢「${album.theme}」的人在听`,
+        title,
         moduleId: album.id,
         reasonType: 6,
         loadMoreStyle: Number(place % 4 === 1),
-        itemScheme: `orvia://storeTopListV2?id=${encodeURIComponent(album.theme)}`,
+        itemScheme: topicLink(id),
         albumList: albumRow(context, related(state, album)),
       };
+    }
     default:
       return trackCard(context, album, place);
   }

@@ -52,10 +52,16 @@ function findTopic(state: State, id: string): Collection | undefined {
 const albumsOf = (state: State, { members }: Collection): AlbumFacts[] =>
   members.flatMap((id) => state.album(id) ?? []);
 
-/** Returns a topic's items and the records they refer to. Every third album is represented by a track. */
+/**
+ * Returns a topic's items and the records they refer to. Every third album is represented by a track, but not
+ * in topics of similar albums: cards show some of these, and people look for them by name.
+ */
 export function topicContents(context: RequestContext, topic: Collection, source: string) {
   const albums = albumsOf(context.state, topic);
-  const tracks = albums.map((album, i) => (i % 3 === 2 ? trackIdsOf(context.state, album)[0] : undefined));
+  const hasTracks = !topic.id.startsWith(RELATED);
+  const tracks = albums.map((album, i) =>
+    hasTracks && i % 3 === 2 ? trackIdsOf(context.state, album)[0] : undefined,
+  );
   return {
     contents: albums.map(({ id }, i) => (tracks[i] ? { id: tracks[i], type: TRACK } : { id, type: ALBUM })),
     albumList: albums.map((album) => albumItem(context, album, source)),
