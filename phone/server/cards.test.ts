@@ -129,9 +129,11 @@ test.each(Object.entries(cards))('%s open a page with the same title and albums'
   }
 });
 
-test('a page of similar albums represents none of them by a track', () => {
+test('a page represents no album of its cards by a track', () => {
   const { albumIds, contents } = request('/topic/single', { topicId: 'related_a1' }).topicInfo;
   expect(contents.map(({ id }: Answer) => id)).toEqual(albumIds);
+  const { items } = request('/toplist/recommend', { id: '悬疑' });
+  expect(items.findIndex(({ trackInfo }: Answer) => trackInfo)).toBeGreaterThan(3);
 });
 
 test('an album has the same score everywhere, and its bars count every rating in its list', () => {

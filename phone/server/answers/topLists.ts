@@ -24,7 +24,8 @@ function cardsOf(context: RequestContext, id: string) {
   const albums = shelf ? byHeard(state, shelf.albums) : albumsFrom(state, section?.source ?? id);
   const topics = topicsOf(state).filter(({ members }) => albums.some((album) => members.includes(album.id)));
   return albums.flatMap((album, i): (() => object)[] => {
-    const [first] = i % 5 === 2 ? trackIdsOf(state, album) : [];
+    // Some albums are represented by a track, but none of the first four, which are on the card of a theme.
+    const [first] = i % 5 === 4 ? trackIdsOf(state, album) : [];
     const card = first ? trackCard(first) : () => albumItem(context, album, id);
     const topic = i % 8 === 2 && topics[Math.floor(i / 8)];
     return topic ? [card, () => topicItem(context, topic, id)] : [card];
