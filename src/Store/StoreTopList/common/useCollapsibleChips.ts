@@ -1,4 +1,4 @@
-import { useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { useMemo, useRef, useState } from 'react';
 import { Animated } from 'react-native';
 import { useLatestRef } from 'src/Common/useLatestRef';
 import type { ScrollEvent } from 'src/Core/utils/sendScrollEvent';
@@ -12,7 +12,6 @@ export function useCollapsibleChips(chipsHeight: number) {
   const list = useRef<AlignedList>(null);
   const offset = useRef(0);
   const [animatedOffset] = useState(() => new Animated.Value(0));
-  const [animatedDrop] = useState(() => new Animated.Value(0));
   const [isPastChips, setIsPastChips] = useState(false);
   const [isOpen, setIsOpen] = useState(false);
   // Includes the separator below the chips.
@@ -33,17 +32,15 @@ export function useCollapsibleChips(chipsHeight: number) {
       }),
     [animatedOffset],
   );
-  const translateY = useMemo(() => {
-    const lift = animatedOffset.interpolate({
-      inputRange: [0, travel || 1],
-      outputRange: [0, -travel],
-      extrapolateRight: 'clamp',
-    });
-    return Animated.add(lift, animatedDrop);
-  }, [animatedOffset, animatedDrop, travel]);
-  // iOS moves the header only when a value is set or the list scrolls, not for a new interpolation. Setting
-  // `animatedOffset` instead could undo a scroll that JavaScript has not heard of yet.
-  useLayoutEffect(() => animatedDrop.setValue(isOpen ? travel : 0), [animatedDrop, isOpen, travel]);
+  const translateY = useMemo(
+    () =>
+      animatedOffset.interpolate({
+        inputRange: [0, travel || 1],
+        outputRange: [0, -travel],
+        extrapolateRight: 'clamp',
+      }),
+    [animatedOffset, travel],
+  );
 
   /** Call this when the list has unmounted, because it then reports no offset. */
   const resetOffset = () => {
@@ -55,6 +52,11 @@ export function useCollapsibleChips(chipsHeight: number) {
     list,
     onScroll,
     translateY,
+    /**
+     * Add this to the header's `top`. It is not part of `translateY`, because iOS ignores a new interpolation
+     * until the list scrolls again.
+     */
+    drop: isOpen ? travel : 0,
     isPastChips,
     isOpen,
     resetOffset,

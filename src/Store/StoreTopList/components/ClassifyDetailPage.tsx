@@ -163,7 +163,7 @@ export default function ClassifyDetailPage(props: Props) {
 
   const openRow = filterRows[showingIndex];
   const overlay = {
-    top: barHeight,
+    top: barHeight + chips.drop,
     height: height + chipsHeight,
     transform: [{ translateY: chips.translateY }],
   };
