@@ -56,7 +56,7 @@ registerScreen('TestFaultyGradient', () => {
     return () => clearTimeout(timer);
   }, []);
   return (
-    <LinearGradient colors={['white', 'black']} style={{ height: 90 }}>
+    <LinearGradient colors={['white', 'black']} style={{ height: 90, opacity: 0.5 }}>
       {isLate && <Text>late</Text>}
       <View style={{ padding: 10 }}>
         <LinearGradient colors={['white', 'black']}>

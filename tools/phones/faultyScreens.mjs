@@ -20,6 +20,10 @@ export const FAULTY_SCREENS = {
     ...ON_BOTH,
     TestFaultyStatusBar: [/a tap on the status bar scrolls nothing/],
     TestFaultyCallback: [/never call "didShow" of the OVReactModalHostView/],
-    TestFaultyGradient: [/do not show "late"/, /draw "moved" .* in the corner of the BVLinearGradient/],
+    TestFaultyGradient: [
+      /do not show "late"/,
+      /draw "moved" .* in the corner of the BVLinearGradient/,
+      /apply the opacity of the BVLinearGradient .* twice/,
+    ],
   },
 };

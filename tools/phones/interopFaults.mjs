@@ -37,6 +37,12 @@ const mountedIn = ({ children }, left = 0, top = 0) =>
     return has(box.node, KEEPS_CHILDREN) || has(box.node, IS_DRAWN) ? [child, ...inside] : inside;
   });
 
+/** A legacy view is two native views, one inside the other, and both get its styles. */
+const opacityFaults = ({ node }) =>
+  node.props.opacity > 0 && node.props.opacity < 1
+    ? [`iPhones apply the opacity of the ${node.name} in ${placeOf(node)} twice: set it on a View around it`]
+    : [];
+
 /** Returns a function that must be called with each new layout of a screen, and returns its faults. */
 export function watchInterop() {
   /** By tag: the view's own props and position, and the tags of all its children and of those that are shown. */
@@ -73,6 +79,6 @@ export function watchInterop() {
   return (page) =>
     allBoxes(page).flatMap((box) => [
       ...callbackFaults(box),
-      ...(isLegacy(box.node) ? childFaults(box) : []),
+      ...(isLegacy(box.node) ? [...opacityFaults(box), ...childFaults(box)] : []),
     ]);
 }

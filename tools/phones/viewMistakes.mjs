@@ -20,9 +20,6 @@ export function mistakesIn(name, wanted, arrived) {
   const isForHost = (property) =>
     name in hostViews ? !OF_ANY_VIEW.test(property) : FOR_HOST.includes(property);
   const unseen = name === 'RCTView' && wanted.externalData && arrived.collapsable !== false;
-  // iOS makes two nested native views of each of these, and both get the opacity.
-  const isDoubled = name === 'BVLinearGradient' || name in hostViews;
-  const faded = isDoubled && arrived.opacity > 0 && arrived.opacity < 1;
   const boxed = name === 'RCTVirtualText' ? Object.keys(arrived).filter((style) => OF_BOXES.test(style)) : [];
   return [
     ...lost(flatten(wanted.style)).map((style) => `phones know no style "${style}" (${name})`),
@@ -30,7 +27,6 @@ export function mistakesIn(name, wanted, arrived) {
       .filter(isForHost)
       .map((property) => `"${property}" does not reach the host's ${name}`),
     ...boxed.map((style) => `phones give a text inside a text no "${style}"`),
-    ...(faded ? [`iOS applies the opacity of a ${name} twice`] : []),
     ...(unseen ? ['phones may leave out a view with "externalData" unless it has collapsable={false}'] : []),
   ];
 }

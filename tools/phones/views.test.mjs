@@ -18,7 +18,6 @@ test.each([
   ['RCTScrollView', { externalData: {}, renderFooter() {} }, null, '"externalData" does not reach'],
   ['RCTView', { externalData: {} }, { externalData: {} }, 'leave out'],
   ['OVSoundView', { viewData: {}, size: 3, testID: 'sound' }, { viewData: {} }, '"size" does not reach'],
-  ['BVLinearGradient', { style: { opacity: 0.4 } }, { opacity: 0.4 }, 'opacity of a BVLinearGradient twice'],
   ['RCTVirtualText', { style: { marginLeft: 2 } }, { marginLeft: 2 }, 'no "marginLeft"'],
 ])('a %s that phones would render differently is reported', (name, wanted, arrived, mistake) => {
   expect(draw(name, wanted, arrived)).toContain(mistake);
