@@ -87,7 +87,7 @@ export function PassagePicture(props: PictureProps) {
   return (
     <View style={styles.passage}>
       <LinearGradient colors={textGradientOf(shared)} style={styles.passageHead}>
-        {/* An iOS gradient ignores the position of a host view in it, so this view must not be flattened. */}
+        {/* An iOS gradient ignores the position of the host's views in it, so this view must not be flattened. */}
         <View style={styles.withSeparator} collapsable={false}>
           <SmallAlbum {...props} />
         </View>
